@@ -42,17 +42,21 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
 
   const load = async ({ id, from }: BookRequest): Promise<void> => {
     const isSameScreen = followScreen();
+    const isSameUser = followUser();
     // If this request fails, the book's page shows the error.
     const book = (await getBooks(id).catch(() => undefined))?.data?.book;
     if (!isSameScreen()) return;
-    const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
+    // Another user only gets the book's page, not a purchase.
+    const canBeRead = isSameUser() && book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
     if (canBeRead && book.adultsOnly && !(await verifyAdult())) {
       if (isSameScreen()) pending.current = { id, from, isSameUser: followUser() };
       return;
     }
     openBook({ id, from });
     if (!canBeRead) return;
-    const read = () => isPageInFront(id) && LibraryBridge.tryPurchase({ bookId: id, from, needsOpenBook: true });
+    // The adult verification may have signed a user in, so the purchase follows a new guard.
+    const isSameReader = followUser();
+    const read = () => isSameReader() && isPageInFront(id) && LibraryBridge.tryPurchase({ bookId: id, from, needsOpenBook: true });
     whenScreensAreThere(() => setTimeout(read, PAGE_TRANSITION_MS));
   };
   const open = (request: BookRequest): Promise<void> => once(request.id, () => load(request));

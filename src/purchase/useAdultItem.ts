@@ -2,7 +2,7 @@ import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { isSignedIn } from '#/models/account/sign-in';
 import type { OpenableItem } from '#/models/book/magic-book';
-import { followScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { isOwnedNow, renewOwnership } from './owned-item';
 
@@ -20,8 +20,9 @@ export function useAdultItem(screenName: string) {
     const wasSignedIn = await isSignedIn();
     if (!(await verifyAdult())) return undefined;
     if (wasSignedIn) return item;
+    const isSameUser = followUser();
     const owned = await renewOwnership(item).catch(() => item);
-    return isSameScreen() ? owned : undefined;
+    return isSameScreen() && isSameUser() ? owned : undefined;
   };
   return async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> =>
     !item.isAdultsOnly || isOwnedNow(item) ? item : once('pass', () => pass(item));

@@ -17,7 +17,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar } from './BrowsingToolbar';
 import { LoadingCover, PageSpinner } from './LoadingCover';
-import { CONTENT_LOADED_SCRIPT, PAGE_BEGAN_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
+import { CONTENT_LOADED_SCRIPT, HIDE_PAGE_SCRIPT, PAGE_BEGAN_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
 import { PageVisit } from './page-visit';
 import { PressShield } from './PressShield';
 import type { Props } from './props';
@@ -87,8 +87,15 @@ export function WebView(props: Props) {
     return () => subscription.remove();
   }, [visit]);
 
-  // After a sign-out, a covered page reloads only when the user returns to it, so as not to ask for a login too early.
-  const dropUser = useStableCallback(() => isFocused && page.current?.reload());
+  const dropUser = useStableCallback(() => {
+    // Hiding a page that still loads while it is covered would hide it for good.
+    if (!isFocused && !visit.hasLoaded) return;
+    visit.userLeft();
+    // The next user's page may take long to load.
+    page.current?.injectJavaScript(HIDE_PAGE_SCRIPT);
+    // A covered page reloads only when the user returns to it, so as not to ask for a login too early.
+    if (isFocused) page.current?.reload();
+  });
   useEffect(() => AccountBridge.departures.add(() => dropUser()), [dropUser]);
 
   useEffect(() => WebViewBridge.addRefreshListener(() => page.current?.reload()), []);

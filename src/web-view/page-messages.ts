@@ -53,6 +53,8 @@ true;`;
 /** Makes the current page send `PAGE_BEGAN` again. */
 export const PAGE_STAYS_SCRIPT = `${post(WebViewLoadEvent.PAGE_BEGAN)} true;`;
 
+export const HIDE_PAGE_SCRIPT = "document.documentElement.style.display = 'none'; true;";
+
 /** Reports each page that appears. `pageshow` covers pages restored from the history, whose scripts don't run again. */
 export const PAGE_BEGAN_SCRIPT = `(function () {
   function tell() { ${post(WebViewLoadEvent.PAGE_BEGAN)} }

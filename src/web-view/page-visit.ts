@@ -39,6 +39,12 @@ export class PageVisit {
     this.isForOtherAccount = true;
   }
 
+  /** Called when the page is hidden because its user has left. A cancelled login then closes the web view. */
+  userLeft(): void {
+    this.isForOtherAccount = true;
+    this.isLoginPageOnly = true;
+  }
+
   /** Resets `isStoreInFront` before a foreign address loads, since Android reports the load only after any redirects. */
   loadAllowed(url: string): void {
     if (!isOnStoreHost(url)) this.isStoreInFront = false;

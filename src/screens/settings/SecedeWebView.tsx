@@ -10,6 +10,8 @@ import { Storage } from '#/store/Storage';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
+import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { parsePageMessage } from '#/web-view/page-messages';
 import { WebView } from '#/web-view/WebView';
 
@@ -26,13 +28,19 @@ const isDeletion = ({ nativeEvent: { data, url } }: WebViewMessageEvent) =>
 /** The store's page for deleting the account. */
 export function SecedeWebView() {
   const navigation = useNavigation();
-  const isDeleted = useRef(false);
+  const isOver = useRef(false);
+  const close = useCloseScreen();
+
+  useCloseWithUser(() => {
+    isOver.current = true;
+    close();
+  });
 
   const handleMessage = (event: WebViewMessageEvent): boolean => {
     if (!isDeletion(event)) return false;
-    // Another user may have signed in before a second message.
-    if (!isDeleted.current) {
-      isDeleted.current = true;
+    // By the time of a late or second message another user may have signed in.
+    if (!isOver.current) {
+      isOver.current = true;
       // Unlike a logout, a deletion also clears what the phone has stored, such as searched keywords.
       void Storage.clear();
       AccountBridge.didSecede();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ReportReason } from '#/api/comment-records';
 import { signIn } from '#/models/account/sign-in';
-import { followScreen, isSignedInAs } from '#/store/late-answers';
+import { followScreen, followUser, isSignedInAs } from '#/store/late-answers';
 import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { checkNetwork } from '#/ui/network-error/check-network';
@@ -17,10 +17,13 @@ interface Question {
   onConfirm: () => unknown;
 }
 
-const ask = ({ type, content, answer, onConfirm }: Question) =>
+function ask({ type, content, answer, onConfirm }: Question): void {
+  const isSameUser = followUser();
   ModalHandler.addActionButton(DefaultCancelButton)
-    .addActionButton({ text: answer, textTheme: VizeDezoz.fillPrimary, onPress: onConfirm })
+    // On iOS the action runs after the dialog has faded out.
+    .addActionButton({ text: answer, textTheme: VizeDezoz.fillPrimary, onPress: () => isSameUser() && onConfirm() })
     .showModal(type, { content });
+}
 
 const isOnline = () => checkNetwork({ showDisconnectedToast: true });
 

@@ -4,6 +4,7 @@ import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql/foll
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { isFilterWithoutCategories } from '#/models/library/library-filter';
 import { getRemoveLibraryBooksVariables, type LibrarySelection, type LibraryTabType } from '#/models/library/library-tabs';
+import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, type ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -66,7 +67,10 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
     onPressRemove: useStableCallback(() => {
       const listedIds = namesBooks ? items.map(({ bookId }) => bookId) : undefined;
       const variables = getRemoveLibraryBooksVariables(store.read(), [...categoryIncludes], listedIds);
+      const isSameUser = followUser();
+      // On iOS this runs after the dialog has faded out.
       const onPress = () => {
+        if (!isSameUser()) return;
         Analytics.logEvent(screenName, 'select', 'remove', { count: selectedItemCount });
         void removeSelected(variables);
       };

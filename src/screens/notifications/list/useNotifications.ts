@@ -7,7 +7,9 @@ import type { Pages } from '#/api/graphql/operation-hooks';
 import { fire } from '#/bridges/host-module';
 import { isIos } from '#/bridges/platform';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { forgetQueries } from '#/store/forget-queries';
+import { isSignedInAs } from '#/store/late-answers';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
@@ -40,6 +42,7 @@ const asRead = (data: NotificationPages | undefined, readAt: string) =>
 export function useNotifications(tabId: number, isAlive: boolean) {
   const client = useQueryClient();
   const isFocused = useIsFocused();
+  const userIdx = useUserIdx();
   const readNotifications = useReadNotifications();
   const variables = { after: null, limit: PAGE_SIZE, notificationTabId: tabId || null };
   const queryKey = getKey(variables);
@@ -55,7 +58,8 @@ export function useNotifications(tabId: number, isAlive: boolean) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   useQuerySettled(queryKey, () => {
     setIsRefreshing(false);
-    fire(readNotifications());
+    // The next user has not seen these notifications.
+    if (isSignedInAs(userIdx)) fire(readNotifications());
   });
 
   // The dot on the tab bar promises new notifications, so the list is reloaded.

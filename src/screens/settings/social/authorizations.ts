@@ -10,7 +10,7 @@ export const CANCELLED = 'cancel';
 interface Authorization {
   /** Resolves to the linked account's e-mail address. `isSameUser` checks that the user who pressed is still signed in. */
   connect(isSameUser: () => boolean): Promise<string | undefined>;
-  disconnect(): Promise<unknown>;
+  disconnect(isSameUser: () => boolean): Promise<unknown>;
 }
 
 async function logIn(provider: SocialProvider, screenName: string): Promise<string> {
@@ -20,15 +20,16 @@ async function logIn(provider: SocialProvider, screenName: string): Promise<stri
   throw new Error(login.isCancel ? CANCELLED : '아이디 토큰 값이 존재하지 않습니다.');
 }
 
-/** The request links the social account to the user who is signed in, which must not be another one by then. */
+/** The request changes the social accounts of the user who is signed in, which must not be another one by then. */
 function refuseOtherUser(isSameUser: () => boolean): void {
   if (!isSameUser()) throw new Error(CANCELLED);
 }
 
 function useDisconnect(provider: SocialProvider) {
   const { mutateAsync } = useMutation({ mutationKey: QueryKey.DisconnectPlatform(provider), mutationFn: disconnectPlatform });
-  return async () => {
+  return async (isSameUser: () => boolean) => {
     await AccountBridge.tryPlatformLogout(provider.toLowerCase());
+    refuseOtherUser(isSameUser);
     await mutateAsync(provider);
   };
 }

@@ -49,7 +49,7 @@ export function useSocialLogin(screenName: string) {
     if (!isSameUser()) return;
     const platform = provider.toLowerCase();
     select(platform, { isConnecting: false });
-    await authorizations[provider].disconnect().then(
+    await authorizations[provider].disconnect(isSameUser).then(
       async () => {
         if (isSameUser()) showResult(provider);
         SettingsBridge.tryResetLastLoginMethod(platform);

@@ -9,6 +9,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { priceLine } from '#/purchase/ebook-prices';
 import { PurchaseHandler } from '#/purchase/PurchaseHandler';
 import { usePurchaseRequest } from '#/purchase/usePurchaseRequest';
+import { followUser } from '#/store/late-answers';
 import { familyOf, QueryKey } from '#/store/QueryKey';
 import { type SelectableProductState, SelectableProductType } from '#/store/selectable-product-state';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
@@ -72,8 +73,9 @@ export function useActionButton({ book, screenName }: Options) {
       void once('cart', () => addToCart(selection));
     };
     if (!isDiscounted(read())) return add();
+    const isSameUser = followUser();
     ModalHandler.addActionButton(DefaultCancelButton)
-      .addActionButton({ ...DefaultConfirmButton, onPress: add })
+      .addActionButton({ ...DefaultConfirmButton, onPress: () => isSameUser() && add() })
       .showModal(ModalType.AddCart);
   };
 
