@@ -1,5 +1,7 @@
 import { expect, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
 import {
+  bookRow,
   expectBookPage,
   expectHeld,
   holdStore,
@@ -38,6 +40,18 @@ test('the app opens even if the phone, the analytics and the store fail, and kee
   await page.getByRole('tab', { name: '검색' }).tap();
   await expect(selectedTab(page)).toHaveText('검색');
   expect(await nativeCalls(page, 'RNSettingsManager', 'syncSettings')).toEqual([]);
+});
+
+test('after a start without a network, a verified adult sees all covers and the unread mark once the phone is online', async ({ page }) => {
+  await steerBeforeStart(page, host => host.online(false));
+  await openApp(page, { tab: 'ZeDare', user: 'reader' });
+  await waitInVain(page);
+  await page.evaluate(() => window.host.online(true));
+  await expect(page.getByTestId('notificationDot')).toBeVisible();
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.mixedEpisodes}`);
+  await expectBookPage(page);
+  await expect(bookRow(page, '3화').locator('img[src*=cover]')).toHaveCount(1);
+  await expect(page.locator('img[src*=adults_only_cover]')).toHaveCount(0);
 });
 
 test('a slow response for one user is not shown to the next user', async ({ page }) => {

@@ -23,6 +23,16 @@ test("requests carry the app's user agent, and the host shows only the store ser
   expect(request!.headers).toMatchObject({ accept: 'application/json', 'user-agent': expect.stringMatching(/Vadozizez\/\S+ \(.+\)$/) });
 });
 
+test('a request that gets no response ends after a while', async () => {
+  const setTimeLimit = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'timeout')!.set!;
+  vi.spyOn(XMLHttpRequest.prototype, 'timeout', 'set').mockImplementation(function (this: XMLHttpRequest, ms) {
+    setTimeLimit.call(this, ms / 100);
+  });
+  const release = await host.store.hold({});
+  await expect(SearchApi.get({ url: '/search' })).rejects.toMatchObject({ code: 'ECONNABORTED' });
+  await release();
+});
+
 test("server and network errors fail the call and are reported with the request's name", async () => {
   const outcome = async (reply: object, call: () => Promise<unknown>) => {
     await host.store.reset();

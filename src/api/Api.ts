@@ -38,6 +38,9 @@ export const INCOMPLETE = 'ERR_INCOMPLETE';
 
 const isUnreadable = ({ code }: AxiosError) => code === INCOMPLETE || UNREADABLE.some(([own]) => own === code);
 
+/** Android sets no limit, and a screen would join a request that never ends each time it loads again. */
+const TIMEOUT_MS = 30_000;
+
 /** HTTP client for one of the store's servers. The host's network layer adds the session's cookies. */
 export class Api {
   readonly request: AxiosInstance;
@@ -47,6 +50,7 @@ export class Api {
       baseURL,
       headers: { ...DEFAULT_HEADERS, ...headers },
       responseType: 'json',
+      timeout: TIMEOUT_MS,
       withCredentials: true,
     });
     this.request.interceptors.request.use(markUser);

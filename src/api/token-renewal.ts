@@ -64,7 +64,8 @@ export function createResponseInterceptor(replay: Replay) {
     await (renewal ??= renewToken());
     if (!isSameUser()) throw error;
     try {
-      return replay(cloneConfig(config));
+      // With 'await' the log below also covers a failed answer.
+      return await replay(cloneConfig(config));
     } catch (detail) {
       Logger.api({ detail, logLevel: LogLevel.error, message: 'Retry error' });
       throw detail;

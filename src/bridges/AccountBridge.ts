@@ -1,7 +1,7 @@
 import type { EmitterSubscription } from 'react-native';
 import { ListenerList } from '#/base/ListenerList';
 import type { HostUser } from '#/bridges/host-contract';
-import { fire, hostEmitter, hostModule } from '#/bridges/host-module';
+import { fire, hostEmitter, hostModule, inTime } from '#/bridges/host-module';
 
 type LoginListener = (user: HostUser) => void;
 
@@ -52,13 +52,13 @@ export class AccountBridge {
   static trySignUp = async () => noteChange(await host.trySignUp());
   static async getUser(): Promise<HostUser | null> {
     const known = changes;
-    const user = await host.getUser();
+    const user = await inTime(host.getUser(), 'getUser');
     // An account change that arrived meanwhile is newer than this response.
     if (known === changes) noteUser(user);
     return user;
   }
-  static getSsoProxy = (url: string) => host.getSsoProxy(url);
-  static refreshAccessToken = () => host.refreshAccessToken();
+  static getSsoProxy = (url: string) => inTime(host.getSsoProxy(url), 'getSsoProxy');
+  static refreshAccessToken = () => inTime(host.refreshAccessToken(), 'refreshAccessToken');
   static didSecede = () => fire(host.didSecede());
   static getFeatureFlagId = () => host.getFeatureFlagId();
   static tryPlatformLogin = (provider: string, screenName: string) => host.tryPlatformLogin(provider.toLowerCase(), screenName);

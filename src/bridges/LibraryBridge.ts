@@ -1,6 +1,6 @@
 import { ListenerList } from '#/base/ListenerList';
 import { type ClosedBook, type DownloadedItem, DownloadState, type OpenedBook, type SyncedBook } from '#/bridges/host-contract';
-import { eventRegistrations, fire, type HostEvents, hostEmitter, hostModule } from '#/bridges/host-module';
+import { eventRegistrations, fire, type HostEvents, hostEmitter, hostModule, inTime } from '#/bridges/host-module';
 
 export const OpenFrom = hostModule('RNAnalyticsManager').OpenFromLabels;
 
@@ -75,7 +75,7 @@ export class LibraryBridge {
   /** Whether the app's own lists must be visible over the native shelf. */
   static registerMagicViewVisibleUpdateRequiredEventListener = registration('magicViewVisibleUpdateRequired');
 
-  static fetchBooks = (ids: readonly string[] = []) => host.fetchBooks(ids);
+  static fetchBooks = (ids: readonly string[] = []) => inTime(host.fetchBooks(ids), 'fetchBooks');
 
   static addBookDownloadEventListener(id: string, listener: DownloadListener): () => void {
     const listeners = LibraryBridge.bookDownloadEventListeners.get(id);
@@ -106,7 +106,7 @@ export class LibraryBridge {
   static addReadingProgressSyncCompletedEventListener = synced.add.bind(synced);
 
   static tryOpenBook = (id: string, openFrom: string, extra?: unknown) => fire(host.tryOpenBook(id, openFrom, extra));
-  static getLastReadBook = (bookOrSeriesId: string) => host.getLastReadBook(bookOrSeriesId);
+  static getLastReadBook = (bookOrSeriesId: string) => inTime(host.getLastReadBook(bookOrSeriesId), 'getLastReadBook');
 
   static tryPurchase({ bookId, needsOpenBook, from, initialLocation = null, completion }: PurchaseRequest): void {
     fire(host.tryPurchaseBook(bookId, needsOpenBook, from, initialLocation).then(completion));

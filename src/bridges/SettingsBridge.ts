@@ -1,12 +1,12 @@
 import type { HostSettings } from '#/bridges/host-contract';
-import { droppable, fire, hostModule } from '#/bridges/host-module';
+import { droppable, fire, hostModule, inTime } from '#/bridges/host-module';
 
 const host = hostModule('RNSettingsManager');
 
 export class SettingsBridge {
   static getAppFeature = () => host.getAppFeature();
   static syncSettings = (settings: HostSettings) => droppable(host.syncSettings(settings));
-  static getSettings = () => host.getSettings();
+  static getSettings = () => inTime(host.getSettings(), 'getSettings');
   static tryVerifyOrSetupPasscode = () => host.tryVerifyOrSetupPasscode();
   static tryChangePasscode = () => fire(host.tryChangePasscode());
   static tryResetPasscode = () => host.tryResetPasscode();

@@ -1,5 +1,6 @@
 import { type EmitterSubscription, NativeEventEmitter, NativeModules, requireNativeComponent, type ViewProps } from 'react-native';
 import { Logger } from '#/base/Logger';
+import { within } from '#/base/timing';
 import type { HostModules, HostViews } from '#/bridges/host-contract';
 
 type Part<Owner, Kind extends string> = Owner extends Record<Kind, infer Members> ? Members : unknown;
@@ -43,6 +44,14 @@ export const recordRegistrations =
   <Name extends keyof Events & string>(name: Name) =>
   (listener: (payload: Partial<Events[Name]>) => void): EmitterSubscription =>
     emitter.addListener(name, payload => listener(payload ?? {}));
+
+const ANSWER_MS = 15_000;
+
+/**
+ * Rejects if the host doesn't answer in time, since screens would wait for the rest of the session. Calls in which the
+ * user decides something, such as a login, need no limit.
+ */
+export const inTime = <Answer>(answer: Promise<Answer>, call: string): Promise<Answer> => within(ANSWER_MS, answer, call);
 
 /** Errors that only bugs throw. Hosts, servers and the app itself reject with other ones. */
 const FAULTS = [TypeError, ReferenceError, RangeError, SyntaxError];

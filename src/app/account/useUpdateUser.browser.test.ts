@@ -169,6 +169,18 @@ test("a new user whose profile fails to load gets none of the previous user's da
   expect(view.current.account).not.toHaveProperty('adultVerificationStatus');
 });
 
+test('after a failed load, the account takes the profile that another screen has loaded since', async () => {
+  await host.user('reader');
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { status: 500 });
+  const { client, view } = await startApp();
+  await view.current.sync();
+  await expect.poll(() => view.current.unreadCount && client.isFetching()).toBe(0);
+  expect(view.current.account).not.toHaveProperty('adultVerificationStatus');
+  await host.store.reset();
+  await client.refetchQueries({ queryKey: useMeQuery.getKey() });
+  await expect.poll(() => view.current.account.adultVerificationStatus).toBe('VERIFIED');
+});
+
 test('a return to the foreground refreshes the profile once, and signing in again as the same user keeps the lists', async () => {
   await host.user('reader');
   const { view } = await startApp();
@@ -233,11 +245,12 @@ test('a profile requested before a social account was linked does not undo the l
   await expect.poll(() => !('NAVER' in view.current.account.socialAccountStatus)).toBeTruthy();
 });
 
-test('follows a later sign-in if the host fails to return the user at the start', async () => {
+test('takes the user from the store, and follows a later sign-in, if the host fails to return the user at the start', async () => {
+  await host.user('unverified');
   host.answer('RNAccountManager', 'getUser', () => Promise.reject(new Error('not ready')));
   const { view } = await startApp();
   await expect(view.current.sync()).rejects.toThrow('not ready');
-  expect(view.current.account).not.toHaveProperty('user');
+  await expect.poll(() => view.current.account.user?.idx).toBe(3150926);
   host.answer('RNAccountManager', 'getUser');
   await host.user('reader');
   await shownOf(view, 'bookmark@mail.example');

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import type { EmitterSubscription } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
@@ -16,18 +16,18 @@ import { useResetInterestContents } from '#/models/library/followed-titles/useRe
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
 import { initialAccountState } from '#/store/slices';
 import { useSlice } from '#/store/useQuerySelector';
+import { onNetworkReturn } from '#/ui/network-error/on-network-return';
 
 function useRefreshProfile() {
   const account = useSlice('Account');
-  const { refetchMe } = useLazyLoadMe();
-  return async () => {
-    const { socialAccountStatus: linksBefore } = account.read();
-    const { data, isSuccess } = await refetchMe();
-    if (!isSuccess || !data) return;
+  const { data: lastLoaded, refetchMe } = useLazyLoadMe();
+  const hasFailed = useRef(false);
+
+  const keep = (loaded: NonNullable<typeof lastLoaded>, linksBefore: Record<string, string>) => {
     const { user } = account.read();
     // The profile is ignored until its user's sign-in is handled, which loads it again.
-    if (user !== undefined && user?.idx !== data.user.idx) return;
-    const { adultVerification, ...profile } = data;
+    if (user !== undefined && user?.idx !== loaded.user.idx) return;
+    const { adultVerification, ...profile } = loaded;
     const adultVerificationStatus = adultVerification?.status;
     const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
     void Analytics.setUserProperty(UserProperty.IS_VERIFIED_ADULT, String(isVerifiedAdult));
@@ -37,6 +37,21 @@ function useRefreshProfile() {
       // `user` must always be a new object, since that makes the app request the feature flags again.
       return { ...current, ...profile, adultVerificationStatus, socialAccountStatus, user: { ...profile.user } };
     });
+  };
+
+  // After a failure here, the profile that another screen has loaded is taken.
+  const catchUp = useStableCallback(() => {
+    if (!lastLoaded || !hasFailed.current) return;
+    hasFailed.current = false;
+    keep(lastLoaded, account.read().socialAccountStatus);
+  });
+  useEffect(() => catchUp(), [lastLoaded, catchUp]);
+
+  return async () => {
+    const { socialAccountStatus: linksBefore } = account.read();
+    const { data, isSuccess } = await refetchMe();
+    hasFailed.current = !isSuccess;
+    if (isSuccess && data) keep(data, linksBefore);
   };
 }
 
@@ -55,6 +70,7 @@ export function useUpdateUser() {
   useEffect(() => {
     if (isBack) refreshOnReturn();
   }, [isBack, refreshOnReturn]);
+  useEffect(() => onNetworkReturn(refreshOnReturn), [refreshOnReturn]);
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
     const last = account.read().user;
@@ -83,15 +99,20 @@ export function useUpdateUser() {
       requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
     });
 
-    const user = await AccountBridge.getUser();
+    const loadUserData = () => {
+      fire(refreshProfile());
+      fire(updateUnreadCount());
+    };
+    const user = await AccountBridge.getUser().catch((error: unknown) => {
+      // The store may still know who is signed in.
+      loadUserData();
+      throw error;
+    });
     // The user has changed since the request, so the response is outdated.
     if (hasChanged) return;
     if (user) Analytics.setUserId(String(user.idx));
     account.write(current => ({ ...current, user: user ?? null }));
-    if (user) {
-      fire(refreshProfile());
-      fire(updateUnreadCount());
-    }
+    if (user) loadUserData();
   };
 }
 

@@ -12,6 +12,7 @@ import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
 import { followUser } from '#/store/late-answers';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { onNetworkReturn } from '#/ui/network-error/on-network-return';
 
 /** Opens the routes of links that bypass the linking table. */
 export function useDeeplinkFallback(): void {
@@ -30,6 +31,7 @@ export function useSilentlyUpdateNotificationUnreadCount(): void {
   const update = useStableCallback(() => fire(updateUnreadCount()));
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => update(), [update]);
+  useEffect(() => onNetworkReturn(update), [update]);
   useEffect(() => {
     if (isBack) update();
   }, [isBack, update]);
