@@ -1,9 +1,12 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, closeReader, openApp, openBook, openLink, openTab, pressInCheckout, reader } from './phone';
+import { answerPhone, closeReader, openApp, openBook, openLink, openTab, pressInCheckout, reader, waitInVain } from './phone';
 
 const EBOOK = EXAMPLE_BOOKS.eBook;
 
+/** Leaves out what is on a covered tab. */
+const visible = (page: Page, target: Locator) => target.and(page.locator(':not([aria-hidden=true] *)'));
+const filterStrip = (page: Page) => visible(page, page.getByTestId('libraryFilterTab'));
 const openSubTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 test('a user buys and reads a book, continues it from the library, and reads it offline', async ({ page }) => {
@@ -32,12 +35,30 @@ test('a user buys and reads a book, continues it from the library, and reads it 
   await expect(reader(page)).toContainText('30 /');
 });
 
+for (const [tab, path] of [
+  ['최근 본', 'recentReadFilter'],
+  ['관심 작품', 'UserInterestBookFilter'],
+] as const) {
+  test(`the filter sheet of "${tab}" loads its genres again if that failed before`, async ({ page }) => {
+    await openApp(page, { tab: 'ZeDare', user: 'reader' });
+    await page.evaluate(path => window.host.store.answer({ service: 'graphql', path }, { status: 500 }), path);
+    await openTab(page, '내 서재');
+    await openSubTab(page, tab);
+    await expect(filterStrip(page)).toHaveText('전체');
+    await waitInVain(page);
+    await page.evaluate(() => window.host.store.reset());
+    await filterStrip(page).getByRole('button').click();
+    await expect(page.getByText(/^[1-9]\d*개 작품 보기$/)).toBeVisible();
+    await expect(page.getByRole('button', { name: '만화', exact: true }).last()).toBeVisible();
+  });
+}
+
 test('a login in the library shows its lists at once, and each list keeps its own filter', async ({ page }) => {
   await openApp(page, { tab: 'Library' });
   await page.getByRole('button', { name: '로그인' }).click();
   await answerPhone(page, '로그인', /책갈피/);
-  const strip = page.getByTestId('libraryFilterTab').and(page.locator(':not([aria-hidden=true] *)'));
-  const count = page.getByText(/^\d+개 작품$/).and(page.locator(':not([aria-hidden=true] *)'));
+  const strip = filterStrip(page);
+  const count = visible(page, page.getByText(/^\d+개 작품$/));
   await expect(strip).toHaveText('전체');
   const all = await count.innerText();
 

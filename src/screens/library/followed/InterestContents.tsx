@@ -13,7 +13,6 @@ import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useOpenLibraryFilterSheet } from '../filter/useOpenLibraryFilterSheet';
 import { LibraryList } from '../list-frame/LibraryList';
 import { LibraryListSkeleton } from '../list-frame/LibraryListSkeleton';
 import { useLibraryList } from '../list-frame/useLibraryList';
@@ -52,7 +51,6 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
   useRefetchInterestContents({ isFocusedTab, onReload: followed.onReload });
   useRemovalToast('RemoveInterestContentsMessage');
   useSingleRefetchInterestContents(followed);
-  const openFilterSheet = useOpenLibraryFilterSheet();
   const openBook = useOpenBookContentsHome();
   const pressAlarm = usePressAlarm(screenName);
 
@@ -96,7 +94,7 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
         }}
         onPressFilter={() => {
           noteOwnScreen();
-          openFilterSheet({ type: LibraryTabType.InterestContents });
+          followed.openFilter();
         }}
         onRefresh={followed.onRefresh}
       />

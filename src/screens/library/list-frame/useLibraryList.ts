@@ -11,6 +11,7 @@ import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { useLoadLibraryFilter } from '../filter/useLoadLibraryFilter';
+import { useOpenLibraryFilterSheet } from '../filter/useOpenLibraryFilterSheet';
 
 interface Options<Book> {
   /** Whether the number of books comes from the filter, which must then reload with the list. */
@@ -29,6 +30,7 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
   const client = useQueryClient();
   const filter = useLoadLibraryFilter(type);
   const { libraryFilter, refetchLibraryFilter } = filter;
+  const openFilterSheet = useOpenLibraryFilterSheet();
   const renewSubscription = useRenewSubscription();
   /** How the list looks during a reload. An outdated one is hidden. */
   const [reload, setReload] = useState<'hidden' | 'shown'>();
@@ -69,6 +71,11 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
     /** Changes after a reload, to reset the list to its top. */
     listKey,
     refetchLibraryFilter,
+    openFilter() {
+      // After a failed request the sheet would be empty.
+      if (getTotalItemCount(libraryFilter) === 0) void refetchLibraryFilter({ cancelRefetch: false });
+      openFilterSheet({ type });
+    },
     onReload: () => void loadAnew('hidden'),
     /** Pull to refresh. The list stays visible until the new one arrives, or if that fails. */
     onRefresh: async () => {

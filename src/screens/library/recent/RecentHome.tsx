@@ -12,7 +12,6 @@ import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useOpenLibraryFilterSheet } from '../filter/useOpenLibraryFilterSheet';
 import { LibraryList } from '../list-frame/LibraryList';
 import { LibraryListSkeleton } from '../list-frame/LibraryListSkeleton';
 import { useLibraryList } from '../list-frame/useLibraryList';
@@ -40,7 +39,6 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const pages = useLoadRecentRead({ categoryIncludes });
   const recent = useLibraryList({ pages, screenName, target: 'recent_read', type: LibraryTabType.RecentHome });
   const { hideTooltip, isTooltipVisible } = useRecentHomeTooltip(isFocused);
-  const openFilterSheet = useOpenLibraryFilterSheet();
   const onPressBook = useStableCallback(usePressBook(screenName));
   const { isErrorOwnership, ...reading } = usePressReadRecord({ isFocusedTab, listKey: recent.listKey, screenName });
   const onPressReadRecord = useStableCallback(reading.onPressReadRecord);
@@ -104,7 +102,7 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
           }}
           onPressFilter={() => {
             noteOwnScreen();
-            openFilterSheet({ type: LibraryTabType.RecentHome });
+            recent.openFilter();
           }}
           onRefresh={recent.onRefresh}
         />
