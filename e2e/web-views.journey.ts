@@ -283,6 +283,26 @@ test('a web page that fails to load can be reloaded and closed', async ({ page }
   await expect(home(page)).toBeVisible();
 });
 
+test('a repeated link loads its page again, and another one opens in the same web view', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const coupons = webPage(page).getByRole('heading', { name: '쿠폰' });
+  for (const [route, path, heading] of [
+    [['EventWebView', 'first-snow'], '/event/first-snow', webPage(page).getByRole('heading', { name: '첫눈 기획전' })],
+    [['WebView', `${STORE}/coupon`], '/coupon', coupons],
+  ] as const) {
+    await page.evaluate(path => window.host.store.answer({ path }, { drop: true }), path);
+    await open(page, ...route);
+    await expect(page.getByText('페이지를 열 수 없습니다.').last()).toBeVisible();
+    await page.evaluate(() => window.host.store.reset());
+    await open(page, ...route);
+    await expect(heading).toBeVisible();
+  }
+  await open(page, 'WebView', `${STORE}/order/history_cash`);
+  await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
+  await back(page);
+  await expect(coupons).toBeVisible();
+});
+
 test('a login from a web page returns to that page, and a cancelled one changes nothing', async ({ page }) => {
   await openApp(page);
   await open(page, 'WebView', `${STORE}/order/history_cash`);

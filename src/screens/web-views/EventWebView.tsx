@@ -10,6 +10,7 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { WebView } from '#/web-view/WebView';
 import { useEventWebView } from './useEventWebView';
+import { useFreshPage } from './useFreshPage';
 
 const Share = ({ handlePressShare }: { handlePressShare: () => void }) => (
   <Pressable accessibilityLabel="공유하기" hitSlop={HIT_SLOP} onPress={handlePressShare} style={styles.share}>
@@ -18,8 +19,10 @@ const Share = ({ handlePressShare }: { handlePressShare: () => void }) => (
 );
 
 export function EventWebView() {
-  const { id, url, headerTitle, tab } = useRouteParams('EventWebView');
+  const params = useRouteParams('EventWebView');
+  const { id, url, headerTitle, tab } = params;
   const event = useEventWebView({ id, initialUrl: url, initialTitle: headerTitle, tab });
+  const key = useFreshPage(params, event.displayUrl);
   return (
     <ScreenFrame>
       <NavigationBar
@@ -30,6 +33,7 @@ export function EventWebView() {
       {event.displayUrl !== '' && (
         <KeyboardAvoidingView>
           <WebView
+            key={key}
             url={event.displayUrl}
             showsVerticalScrollIndicator={false}
             showsHorizontalScrollIndicator={false}

@@ -6,6 +6,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { WebView } from '#/web-view/WebView';
+import { useFreshPage } from './useFreshPage';
 
 /** Finds books by the keywords that readers choose. */
 export function KeywordFinder() {
@@ -13,14 +14,12 @@ export function KeywordFinder() {
   const { isCompactLayout } = useWindowInfo();
   const { isZelkan } = useApp();
   const [title, setTitle] = useState(params.headerTitle);
-  // A link to this screen while it is open mounts a new page with its own history.
-  const [opened, setOpened] = useState({ params, count: 0 });
-  if (opened.params !== params) setOpened({ params, count: opened.count + 1 });
+  const key = useFreshPage(params);
   return (
     <ScreenFrame>
       <NavigationBar title={title} style={{ marginBottom: 2 }} />
       <WebView
-        key={opened.count}
+        key={key}
         url={normalizeKeywordFinderUrl({ resourceUrl: params.url, params: { isCompactLayout, isZelkan } })}
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}

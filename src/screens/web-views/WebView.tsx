@@ -3,15 +3,18 @@ import { useRouteParams } from '#/context/route';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { WebView as StorePage } from '#/web-view/WebView';
+import { useFreshPage } from './useFreshPage';
 
 /** Shows the store pages that have no screen of their own. */
 export function WebView() {
-  const { url, headerTitle } = useRouteParams('WebView');
+  const params = useRouteParams('WebView');
+  const { url, headerTitle } = params;
+  const key = useFreshPage(params, url);
   const [title, setTitle] = useState(headerTitle);
   return (
     <ScreenFrame>
       <NavigationBar title={title} style={{ marginBottom: 2 }} />
-      <StorePage url={url} onLoadTitle={setTitle} />
+      <StorePage key={key} url={url} onLoadTitle={setTitle} />
     </ScreenFrame>
   );
 }
