@@ -286,15 +286,15 @@ test('a web page that fails to load can be reloaded and closed', async ({ page }
 test('a repeated link loads its page again, and another one opens in the same web view', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const coupons = webPage(page).getByRole('heading', { name: '쿠폰' });
-  for (const [route, path, heading] of [
-    [['EventWebView', 'first-snow'], '/event/first-snow', webPage(page).getByRole('heading', { name: '첫눈 기획전' })],
-    [['WebView', `${STORE}/coupon`], '/coupon', coupons],
+  for (const [route, target, path, heading] of [
+    ['EventWebView', 'first-snow', '/event/first-snow', webPage(page).getByRole('heading', { name: '첫눈 기획전' })],
+    ['WebView', `${STORE}/coupon`, '/coupon', coupons],
   ] as const) {
     await page.evaluate(path => window.host.store.answer({ path }, { drop: true }), path);
-    await open(page, ...route);
+    await open(page, route, target);
     await expect(page.getByText('페이지를 열 수 없습니다.').last()).toBeVisible();
     await page.evaluate(() => window.host.store.reset());
-    await open(page, ...route);
+    await open(page, route, target);
     await expect(heading).toBeVisible();
   }
   await open(page, 'WebView', `${STORE}/order/history_cash`);
