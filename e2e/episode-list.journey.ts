@@ -1,6 +1,19 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, closeReader, expectHeld, holdStore, openBook, reader, storeRequests, waitInVain } from './phone';
+import {
+  back,
+  bookPage,
+  closeReader,
+  expectBookPage,
+  expectHeld,
+  holdStore,
+  openApp,
+  openBook,
+  openLink,
+  reader,
+  storeRequests,
+  waitInVain,
+} from './phone';
 
 const list = (page: Page) => page.getByTestId('episodeRows');
 
@@ -31,6 +44,16 @@ async function openList(page: Page) {
   await expect.poll(async () => (await list(page).boundingBox())?.x).toBe(0);
   await expect.poll(() => view(page)).toMatchObject({ numbers: expect.arrayContaining([1500, 1506]), y: 0 });
 }
+
+test("the episode list starts at the first episode if the book's page could not load any", async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.longSeries}`);
+  await expectBookPage(page);
+  await bookPage(page).getByText('총 3000화', { exact: true }).click();
+  await expect.poll(async () => (await list(page).boundingBox())?.x).toBe(0);
+  await expect.poll(() => view(page)).toMatchObject({ numbers: expect.arrayContaining([1, 2]), y: 0 });
+});
 
 test('changing the order of the episode list while a page loads leaves no rows of the old order', async ({ page }) => {
   await openList(page);

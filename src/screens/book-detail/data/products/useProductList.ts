@@ -31,7 +31,9 @@ export function useProductList({ book, pagination, productItems, screenName, ...
   const [lastReadId] = useQuerySelector('LastReadContentsMap', map => map[selectorKey]?.bookId);
   const changeSorting = useChangeSorting({ selectorKey, ...sorting });
   const pressSelectableList = usePressSelectableList(screenName);
-  const list = { book, pagination, productItems, sortType };
+  // After a failed load the page still has the order "last read", which would open the lists in the middle.
+  const isWithoutLastRead = sortType === ProductsSortType.LAST_READ && lastReadId === undefined;
+  const list = { book, pagination, productItems, sortType: isWithoutLastRead ? ProductsSortType.FIRST : sortType };
 
   return {
     isShowLastReadType: isLoggedIn && lastReadId !== undefined,
