@@ -1,8 +1,14 @@
 import { useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { Genre } from '#/models/store-home/genres';
 import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
 import type { GenreHomeNavigation } from '#/models/store-home/navigation-record';
+import { TopSafeView } from '#/ui/screen/SafeViews';
+import { Position } from '#/ui/stacking';
+import { VizeDezoz } from '#/ui/theme/colours';
 import { GenreHomeSwipeTab } from '../header/GenreHomeSwipeTab';
+import { SelectHeader } from '../subscription/SelectHeader';
 import { useHeader } from './useHeader';
 
 interface Props {
@@ -16,7 +22,7 @@ interface Props {
  */
 export function FailedPageHeader({ genreHomeNavigation, screenName }: Props) {
   const last = useFollowedGenreHomeNavigation();
-  const { header, onSubTabViewChanged } = useHeader({
+  const { header, onSubTabViewChanged, place } = useHeader({
     last,
     navigation: genreHomeNavigation,
     position: last.lastGenreHomeNavigation,
@@ -27,6 +33,13 @@ export function FailedPageHeader({ genreHomeNavigation, screenName }: Props) {
   const swipePosition = useSharedValue(index);
   useLayoutEffect(() => swipePosition.set(index), [index, swipePosition]);
 
+  if (place.currentGenre === Genre.Select) {
+    return (
+      <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.select}>
+        <SelectHeader {...header} />
+      </TopSafeView>
+    );
+  }
   return (
     <GenreHomeSwipeTab
       {...header}
@@ -36,3 +49,7 @@ export function FailedPageHeader({ genreHomeNavigation, screenName }: Props) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  select: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: Position.GenrehomeNavigationBar },
+});

@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
 import { sleep } from '#/base/timing';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import type { GenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
-import { GENRE_HOME_GENRE_HEIGHT } from '#/ui/layout/sizes';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -14,10 +12,10 @@ import { TopSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { WebView } from '#/web-view/WebView';
-import { GenreHomeGenreWrapper } from '../header/genre-bar/GenreHomeGenreWrapper';
 import type { HeaderEntries, HeaderHandlers } from '../header/GenreHomeSwipeTab';
 import { buildSelectScript } from './buildSelectScript';
 import { handleSelectMessage, webViewCallbackValues } from './select-messages';
+import { SelectHeader } from './SelectHeader';
 import { useSelectColours } from './useSelectColours';
 import { useSelectPage } from './useSelectPage';
 
@@ -41,7 +39,6 @@ export function Davavezizi({ genres, header }: Props) {
   const { isFocused, isSubscribing, pageUrl } = useSelectPage(userIdx, reloadCount);
   const colours = useSelectColours(isFocused, isSubscribing);
   const blue = useThemeColor(VizeDezoz.blue);
-  const headerProgress = useSharedValue(1);
   /** Each user and each retry gets a new web view. */
   const pageKey = `${userIdx ?? 'guest'}/${reloadCount}`;
   const [loadedPage, setLoadedPage] = useState('');
@@ -78,12 +75,7 @@ export function Davavezizi({ genres, header }: Props) {
 
   return (
     <TopSafeView themeColor={colours.top} style={styles.screen}>
-      {(!isRendered || isServiceError) && (
-        // Replaces the page's own genre bar until the page has rendered.
-        <ThemedView testID="genreHomeHeader" themeColor={VizeDezoz.bgBase} style={styles.header}>
-          <GenreHomeGenreWrapper {...header} headerProgress={headerProgress} />
-        </ThemedView>
-      )}
+      {(!isRendered || isServiceError) && <SelectHeader {...header} />}
       <NetworkErrorBoundary isRefreshing={isRefreshing} isServiceError={isServiceError} onRefresh={() => void retry()}>
         {pageUrl !== '' && (
           <WebView
@@ -119,7 +111,6 @@ export function Davavezizi({ genres, header }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  header: { height: GENRE_HOME_GENRE_HEIGHT },
   // The spinner takes all the height, so the web view has none while it loads.
   loading: { height: '100%', justifyContent: 'center' },
 });
