@@ -15,6 +15,7 @@ import {
   openBook,
   openLink,
   pressAgain,
+  reader,
   storeRequests,
 } from './phone';
 
@@ -38,6 +39,18 @@ test('a book with a preview opens on it, and each tab scrolls to its part of the
   }
   const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === 'contents_page_view_section' ? [type] : []));
   await expect.poll(async () => (await seen()).slice(0, 2)).toEqual(['book_introduction', 'review']);
+});
+
+test('the viewer continues where the user has stopped in the preview', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.previewOnPage, { user: 'newcomer' });
+  await bookPage(page).getByText('더보기', { exact: true }).first().click();
+  const banner = page.getByText('뷰어에서 이어보기');
+  await expect(banner).toBeVisible();
+  await bookPage(page).hover();
+  await page.mouse.wheel(0, 2700);
+  await expect.poll(() => offset(page)).toBeGreaterThan(2700);
+  await banner.click();
+  await expect(reader(page).getByRole('slider', { name: '쪽' })).not.toHaveValue('1');
 });
 
 test('a user with rented episodes sees no preview, neither when the episodes fail to load nor on the next visit', async ({ page }) => {

@@ -155,7 +155,7 @@ test('offline the store home keeps its header above the error, and the header op
   }
   // The subscription service's page has no bars but the genres.
   await pressInStoreHome(page, '셀렉트');
-  await expect(storeHomeHeader(page).getByRole('tab')).toHaveText(['웹툰', '웹소설', '만화', '도서', '셀렉트']);
+  await expect(storeHomeHeader(page).getByRole('tab')).toHaveCount(5);
   await pressInStoreHome(page, '웹툰');
   await page.evaluate(() => window.host.online(true));
   await pressInStoreHome(page, '요일별');

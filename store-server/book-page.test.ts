@@ -72,6 +72,10 @@ test('the episode list shows owned, last read, last bought and wait-free episode
   const { purchaseAll } = await get(`/v1/products?book_id=${romanceSeries}`);
   const all = { form: { serial_id: romanceSeries, order_type: 'purchase' }, method: 'POST' };
   expect((await phone.web('/inapp/checkout', all)).body).toContain(`data-sale="${purchaseAll.salePrice}"`);
+  expect(await get('/v1/products?book_id=22040001')).toMatchObject({ purchaseAll: null, rentalAll: null });
+  // The store names no rental period for this series.
+  const unlimited = await phone.web('/inapp/checkout', post({ book_ids: `${longSeries.slice(0, 4)}0030` }));
+  expect(unlimited.body).toContain('<span>대여</span');
 
   await phone.web('/inapp/checkout/pay', post({ book_ids: set, kind: 'purchase', method: 'card' }));
   const owned = (await get(`/v1/books/sets/${set}`)).setItemBooks as Row[];

@@ -6,7 +6,7 @@ import { scrollShelfToTop, SHELF, showLibraryTab } from '../phone/shelf';
 import { openPage } from '../shell/web-window';
 
 /** Buys a book in the store's checkout, unless it is owned or a trial. */
-async function purchase(id: string, needsOpenBook: boolean): Promise<boolean> {
+async function purchase(id: string, needsOpenBook: boolean, _from: string, initialLocation: string | null): Promise<boolean> {
   const book = await books.findBook(id);
   if (!book) return false;
   if (!book.ownership && !book.isTrial) {
@@ -14,7 +14,7 @@ async function purchase(id: string, needsOpenBook: boolean): Promise<boolean> {
     if (!(await openPage({ look: 'sheet', title: book.title, url }))) return false;
     await books.refreshLibrary();
   }
-  if (needsOpenBook) books.download(id, () => void readBook(id));
+  if (needsOpenBook) books.download(id, () => void readBook(id, initialLocation));
   return true;
 }
 
@@ -22,7 +22,7 @@ defineModule('RNLibraryManager', {
   tell: {
     addBookDownloadEventListener: () => {},
     removeBookDownloadEventListener: () => {},
-    tryOpenBook: readBook,
+    tryOpenBook: (id: string) => readBook(id),
     downloadBook: (id: string, _isFree: boolean, opensAfter: boolean) =>
       books.download(id, opensAfter ? () => void readBook(id) : undefined),
     downloadBooks: (ids: readonly string[]) => ids.forEach(id => books.download(id)),

@@ -7,11 +7,13 @@ import { askStore } from './store';
 
 export const openBook = state<{ book: LibraryEntry; page: number } | null>(null);
 
-export async function readBook(id: string): Promise<void> {
+/** `location` is a comic's page number, or the index of any other book's page. By default reading goes on where it stopped. */
+export async function readBook(id: string, location?: string | null): Promise<void> {
   const book = await findBook(id);
   if (!book) return;
   if (openBook.get()) await closeBook();
-  openBook.set({ book, page: keptOf(id).page ?? book.page });
+  const firstPage = book.isComic && !book.isWebtoon ? 0 : 1;
+  openBook.set({ book, page: location ? Number(location) + firstPage : (keptOf(id).page ?? book.page) });
   keep(id, { lastOpenDate: new Date().toISOString(), seriesId: book.seriesId });
   emit('RNLibraryManager', 'bookOpened', {
     id,

@@ -100,11 +100,12 @@ export const dayText = (date: Date | number) => dateText(date).slice(0, 10).repl
 /** Books that an order of a whole series contains. Trial episodes are not sold. */
 export const episodesSold = (work: Work): Book[] => booksOf(work).filter(({ number }) => !work.trialParts.includes(number));
 
-/** Price and discount for buying or renting all books of a work that are not free. */
+/** Price and discount for buying or renting all books of a work that are not free, if there are at least two. */
 export function wholePrice(work: Work, kind: 'purchase' | 'rental') {
   const one = kind === 'purchase' ? work.purchase : work.rental;
-  if (one === null) return null;
-  const full = one * (work.total - work.freeCount);
+  const count = work.total - work.freeCount;
+  if (one === null || count < 2) return null;
+  const full = one * count;
   const discountRate = Math.min(90, work.discount + (work.total > 3 ? 10 : 0));
   return { full, sale: discounted(full, discountRate).sale, discountRate };
 }

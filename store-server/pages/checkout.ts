@@ -44,7 +44,7 @@ const tell = (call: Call, name: string, ...args: unknown[]) =>
 
 const KINDS: Record<OrderKind, (days: number) => string> = {
   purchase: () => '소장',
-  rental: days => `대여 ${days}일`,
+  rental: days => (days ? `대여 ${days}일` : '대여'),
   wait: days => `기다리면 무료 · ${days}일`,
 };
 
