@@ -24,48 +24,14 @@ const FFID_KEY = 'USER_FFID';
 const DEBUG_VIEW_KEY = 'DEBUG_VIEW_STATE';
 const PATIENCE_MS = 10_000;
 
-/** Operations that the controller only forwards to every member. */
-const FAN_OUTS = [
-  'setUserId',
-  'logPageView',
-  'logDeeplinkOpened',
-  'logAppOpen',
-  'logAppInBackground',
-  'logAppInForeground',
-  'logATTPermission',
-  'logSignUp',
-  'logBeginCheckout',
-  'logBeginCheckoutWithJson',
-  'logPurchase',
-  'logPurchaseWithJson',
-  'logBeginMoneyCheckout',
-  'logEarnMoney',
-  'logViewItem',
-  'logViewContent',
-  'logFreeViewContent',
-  'logFirstLaunch',
-  'logEnrollMarketingPushAgreement',
-  'logUnenrollMarketingPushAgreement',
-  'logEnrollNightPushAgreement',
-  'logUnenrollNightPushAgreement',
-  'logEnrollEmailAgreement',
-  'logUnenrollEmailAgreement',
-  'logShare',
-  'logViewerReachLastPage',
-  'logViewerSwipeLastPage',
-  'logViewerTerminate',
-  'logSerialCommentReplyUserReport',
-  'logOpenFreeChargingStation',
-  'logPerformance',
-] as const satisfies readonly (keyof AnalyticsMember)[];
-
 const takesProperty = (member: AnalyticsMember, key: string, value: unknown, stored: Record<string, unknown>) =>
   member.allowUserProperties().includes(key) &&
   (!Object.hasOwn(stored, key) || member.allowSameUserPropertyValue() || stored[key] !== value);
 
 /**
- * Forwards everything that the app reports to the members of all vendors, in a fixed order. The controller's operations
- * can be passed around as plain functions, and throw only in development builds.
+ * Forwards everything that the app reports to the members of all vendors, in a fixed order: each `log…` operation of
+ * `AnalyticsMember` that has no version of its own here goes to them unchanged. The controller's operations can be
+ * passed around as plain functions, and throw only in development builds.
  */
 export class AnalyticsController extends AnalyticsMember {
   private readonly airbridgeAnalytics = new AirbridgeAnalytics();
@@ -93,15 +59,18 @@ export class AnalyticsController extends AnalyticsMember {
   constructor() {
     super('AnalyticsController');
     const operations = this as unknown as Record<string, Operation>;
-    for (const name of FAN_OUTS) {
+    const ownNames = Object.getOwnPropertyNames(AnalyticsController.prototype).filter(name => name !== 'constructor');
+    const forwarded = Object.getOwnPropertyNames(AnalyticsMember.prototype).filter(
+      name => (name.startsWith('log') || name === 'setUserId') && !ownNames.includes(name),
+    );
+    for (const name of forwarded) {
       operations[name] = (...args) => {
         // The host and store pages send null for omitted arguments.
         const given = args.map(arg => arg ?? undefined);
-        for (const member of this.analytics) (member[name] as Operation)(...given);
+        for (const member of this.analytics) (member as unknown as Record<string, Operation>)[name]!(...given);
       };
     }
-    const ownNames = Object.getOwnPropertyNames(AnalyticsController.prototype).filter(name => name !== 'constructor');
-    for (const name of [...FAN_OUTS, ...ownNames]) {
+    for (const name of [...forwarded, ...ownNames]) {
       operations[name] = guardOperation(operations[name]!.bind(this), () => this.isDebugBuild);
     }
   }

@@ -127,46 +127,46 @@ export class AnalyticsMember {
   logFirstLaunch(_conversionData: EventParams): void {}
 
   logEnrollMarketingPushAgreement(): void {
-    this.logAgreement(EventName.ENROLL_MARKETING_PUSH_AGREEMENT);
+    this.sendAgreement(EventName.ENROLL_MARKETING_PUSH_AGREEMENT);
   }
 
   logUnenrollMarketingPushAgreement(): void {
-    this.logAgreement(EventName.UNENROLL_MARKETING_PUSH_AGREEMENT);
+    this.sendAgreement(EventName.UNENROLL_MARKETING_PUSH_AGREEMENT);
   }
 
   logEnrollNightPushAgreement(): void {
-    this.logAgreement(EventName.ENROLL_NIGHT_PUSH_AGREEMENT);
+    this.sendAgreement(EventName.ENROLL_NIGHT_PUSH_AGREEMENT);
   }
 
   logUnenrollNightPushAgreement(): void {
-    this.logAgreement(EventName.UNENROLL_NIGHT_PUSH_AGREEMENT);
+    this.sendAgreement(EventName.UNENROLL_NIGHT_PUSH_AGREEMENT);
   }
 
   logEnrollEmailAgreement(): void {
-    this.logAgreement(EventName.ENROLL_EMAIL_AGREEMENT);
+    this.sendAgreement(EventName.ENROLL_EMAIL_AGREEMENT);
   }
 
   logUnenrollEmailAgreement(): void {
-    this.logAgreement(EventName.UNENROLL_EMAIL_AGREEMENT);
+    this.sendAgreement(EventName.UNENROLL_EMAIL_AGREEMENT);
   }
 
-  protected logAgreement(_eventName: string): void {}
+  protected sendAgreement(_eventName: string): void {}
 
   logShare(_share: EventParams): void {}
 
   logViewerReachLastPage(params: ReadItem): void {
-    this.logViewerEvent(EventName.VIEWER_REACH_LAST_PAGE, params);
+    this.sendViewerEvent(EventName.VIEWER_REACH_LAST_PAGE, params);
   }
 
   logViewerSwipeLastPage(params: ReadItem): void {
-    this.logViewerEvent(EventName.VIEWER_SWIPE_LAST_PAGE, params);
+    this.sendViewerEvent(EventName.VIEWER_SWIPE_LAST_PAGE, params);
   }
 
   logViewerTerminate(params: ReadItem): void {
-    this.logViewerEvent(EventName.VIEWER_TERMINATE, params);
+    this.sendViewerEvent(EventName.VIEWER_TERMINATE, params);
   }
 
-  protected logViewerEvent(_eventName: string, _params: ReadItem): void {}
+  protected sendViewerEvent(_eventName: string, _params: ReadItem): void {}
 
   logSerialCommentReplyUserReport(_params: EventParams): void {}
   logEvent(_screenName: string, _action: string, _target?: string, _params?: EventParams): void {}

@@ -137,7 +137,7 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
     this.sendLogEvent(AppsFlyerEventName.FIRST_LAUNCH, conversionData);
   }
 
-  protected override logAgreement(eventName: string): void {
+  protected override sendAgreement(eventName: string): void {
     this.sendLogEvent(eventName);
   }
 

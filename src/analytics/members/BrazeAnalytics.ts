@@ -135,7 +135,7 @@ export class BrazeAnalytics extends AnalyticsMember {
   }
 
   /** Removes a withdrawn consent from the user's profile too, so that campaigns stop. */
-  protected override logAgreement(eventName: string): void {
+  protected override sendAgreement(eventName: string): void {
     const isWithdrawn = eventName.startsWith('unenroll');
     this.setUserProperty(eventName, !isWithdrawn);
     if (isWithdrawn) this.setUserProperty(eventName.replace('unenroll', 'enroll'), false);
@@ -145,7 +145,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.SHARE_ITEM, { itemId, url });
   }
 
-  protected override logViewerEvent(eventName: string, params: ReadItem): void {
+  protected override sendViewerEvent(eventName: string, params: ReadItem): void {
     this.sendLogEvent(eventName, removeNestedValues(params));
   }
 

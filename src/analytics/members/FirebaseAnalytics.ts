@@ -185,7 +185,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.FIRST_LAUNCH, conversionData);
   }
 
-  protected override logAgreement(eventName: string): void {
+  protected override sendAgreement(eventName: string): void {
     this.sendLogEvent(eventName);
   }
 
@@ -193,7 +193,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.SHARE_ITEM, { itemId, url });
   }
 
-  protected override logViewerEvent(eventName: string, params: ReadItem): void {
+  protected override sendViewerEvent(eventName: string, params: ReadItem): void {
     this.sendLogEvent(eventName, removeNestedValues(params));
   }
 
