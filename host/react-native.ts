@@ -5,44 +5,9 @@ import './toolkit/mouse';
 import './toolkit/view';
 import './views/index';
 
-export {
-  AccessibilityInfo,
-  ActivityIndicator,
-  AppRegistry,
-  AssetRegistry,
-  Button,
-  Clipboard,
-  DeviceEventEmitter,
-  Dimensions,
-  Easing,
-  FlatList,
-  I18nManager,
-  InputAccessoryView,
-  InteractionManager,
-  KeyboardAvoidingView,
-  LayoutAnimation,
-  LogBox,
-  NativeEventEmitter,
-  PanResponder,
-  PixelRatio,
-  SafeAreaView,
-  SectionList,
-  StatusBar,
-  StyleSheet,
-  Touchable,
-  TouchableHighlight,
-  TouchableNativeFeedback,
-  TouchableOpacity,
-  TouchableWithoutFeedback,
-  Vibration,
-  View,
-  VirtualizedList,
-  processColor,
-  unstable_createElement,
-  useWindowDimensions,
-} from 'react-native-web';
+export * from 'react-native-web';
 export { Animated } from './toolkit/animated';
-export { Image, ImageBackground } from './toolkit/image';
+export { Image } from './toolkit/image';
 export { Modal } from './toolkit/modal';
 export { Pressable } from './toolkit/pressable';
 export { RefreshControl } from './toolkit/refresh-control';
@@ -51,16 +16,9 @@ export { Switch } from './toolkit/switch';
 export { Text } from './toolkit/text';
 export { TextInput } from './toolkit/text-input';
 export { NativeModules, TurboModuleRegistry } from './native/modules';
-export {
-  UIManager,
-  codegenNativeCommands,
-  codegenNativeComponent,
-  findNodeHandle,
-  requireNativeComponent,
-} from './toolkit/native-components';
+export { UIManager, findNodeHandle, requireNativeComponent } from './toolkit/native-components';
 export { BackHandler } from './toolkit/back-handler';
 export { Alert, Share } from './toolkit/dialogs';
 export { Keyboard } from './toolkit/keyboard';
 export { Linking } from './toolkit/linking';
 export { Appearance, AppState, Platform, useColorScheme } from './toolkit/system';
-export * from './toolkit/rest';

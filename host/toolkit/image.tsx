@@ -1,5 +1,5 @@
 import { createElement, type Ref, useState } from 'react';
-import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-native-web';
+import { Image as WebImage } from 'react-native-web';
 import { pictureAddress } from '../network';
 import { device } from '../phone/device';
 
@@ -85,12 +85,5 @@ export const Image = Object.assign(
       if (!onSize) return size;
       return void size.then(({ width, height }) => onSize(width, height), onFailure ?? (() => {}));
     },
-    getSizeWithHeaders: (uri: string, _headers: object, onSize?: Size, onFailure?: (error: unknown) => void) =>
-      Image.getSize(uri, onSize, onFailure),
-    prefetch: (uri: string): Promise<boolean> => WebImage.prefetch(pictureAddress(uri)).then(() => true),
-    queryCache: (uris: string[]) => WebImage.queryCache(uris.map(pictureAddress)),
-    resolveAssetSource: (source: Source) => (typeof source === 'string' ? { uri: source } : source),
   },
 );
-
-export const ImageBackground = (props: Props) => createElement(WebImageBackground, carried(props));

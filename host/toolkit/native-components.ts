@@ -32,12 +32,6 @@ export function requireNativeComponent(name: string): ComponentType<any> {
   Native.displayName = name;
   return Native;
 }
-export const codegenNativeComponent = requireNativeComponent;
-
-export const codegenNativeCommands = ({ supportedCommands }: { supportedCommands: readonly string[] }) =>
-  Object.fromEntries(
-    supportedCommands.map(name => [name, (view: Element, ...args: unknown[]) => UIManager.dispatchViewManagerCommand(view, name, args)]),
-  );
 
 /** Native commands are sent to the view's own element, so no other handle is needed. */
 export const findNodeHandle = (view: Element | null) => view;

@@ -1,38 +1,15 @@
-import { recordedAll } from './log';
+import { nothing, recordedAll } from './log';
 
-export { Identify, Revenue } from '@amplitude/analytics-core';
+export { Identify } from '@amplitude/analytics-core';
 
 const sessionId = Date.now();
-const done = () => ({ promise: Promise.resolve({ code: 200, message: 'OK', event: {} }) });
+const done = () => ({ promise: Promise.resolve() });
 
-export const {
-  init,
-  flush,
-  getDeviceId,
-  getSessionId,
-  getUserId,
-  identify,
-  logEvent,
-  reset,
-  revenue,
-  setDeviceId,
-  setOptOut,
-  setSessionId,
-  setUserId,
-  track,
-} = recordedAll('amplitude', {
-  init: done,
-  flush: done,
+export const { getDeviceId, getSessionId, identify, init, setUserId, track } = recordedAll('amplitude', {
   getDeviceId: () => 'amplitude-device',
   getSessionId: () => sessionId,
-  getUserId: () => undefined,
   identify: done,
-  logEvent: done,
-  reset: () => {},
-  revenue: done,
-  setDeviceId: () => {},
-  setOptOut: () => {},
-  setSessionId: () => {},
-  setUserId: () => {},
+  init: done,
+  setUserId: nothing,
   track: done,
 });

@@ -1,27 +1,10 @@
 import { deviceId } from '../modules/constants';
-import { firebase, soon } from './log';
+import { firebase } from './log';
 
 const instance = { app: 'messaging' };
 export const getMessaging = () => instance;
 
-export const {
-  deleteToken,
-  getAPNSToken,
-  getToken,
-  hasPermission,
-  isDeviceRegisteredForRemoteMessages,
-  onMessage,
-  onTokenRefresh,
-  registerDeviceForRemoteMessages,
-  requestPermission,
-} = firebase('firebase-messaging', {
-  deleteToken: soon,
-  getAPNSToken: async () => null,
+export const { getToken, isDeviceRegisteredForRemoteMessages } = firebase('firebase-messaging', {
   getToken: async () => `messaging-${deviceId()}`,
-  hasPermission: async () => 1,
   isDeviceRegisteredForRemoteMessages: () => true,
-  onMessage: () => () => {},
-  onTokenRefresh: () => () => {},
-  registerDeviceForRemoteMessages: soon,
-  requestPermission: async () => 1,
 });

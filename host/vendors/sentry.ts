@@ -9,25 +9,9 @@ type Filter = (event: Event, hint: { originalException?: unknown }) => Event | n
 
 /** Data that an error report carries besides the error. */
 class Scope {
-  readonly data: Record<string, any> = { extra: {}, tags: {}, contexts: {} };
-  setExtra = (key: string, value: unknown) => this.put('extra', { [key]: value });
-  setExtras = (extras: object) => this.put('extra', extras);
-  setTag = (key: string, value: unknown) => this.put('tags', { [key]: value });
-  setTags = (tags: object) => this.put('tags', tags);
-  setContext = (name: string, context: unknown) => this.put('contexts', { [name]: context });
-  setFingerprint = (fingerprint: string[]) => this.set('fingerprint', fingerprint);
-  setLevel = (level: string) => this.set('level', level);
-  setUser = (user: object | null) => this.set('user', user);
-
-  private put(group: string, values: object) {
-    Object.assign(this.data[group], values);
-    return this;
-  }
-
-  private set(name: string, value: unknown) {
-    this.data[name] = value;
-    return this;
-  }
+  readonly data: { extra: object; fingerprint?: string[] } = { extra: {} };
+  setExtras = (extras: object) => Object.assign(this.data.extra, extras);
+  setFingerprint = (fingerprint: string[]) => Object.assign(this.data, { fingerprint });
 }
 
 let filter: Filter | undefined;
@@ -63,21 +47,11 @@ export const captureMessage = recorded('sentry', 'captureMessage', (message: str
   return 'event';
 });
 
-export const { addBreadcrumb, setContext, setExtra, setExtras, setTag, setTags, setUser } = recordedAll('sentry', {
-  addBreadcrumb: nothing,
-  setContext: nothing,
-  setExtra: nothing,
-  setExtras: nothing,
-  setTag: nothing,
-  setTags: nothing,
-  setUser: nothing,
-});
+export const { addBreadcrumb, setUser } = recordedAll('sentry', { addBreadcrumb: nothing, setUser: nothing });
 
 export const wrap = <Root>(root: Root): Root => root;
 
-const integration = (name: string) => (options?: object) => ({ name, options });
-export const breadcrumbsIntegration = integration('Breadcrumbs');
-export const reactNativeTracingIntegration = integration('ReactNativeTracing');
+export const breadcrumbsIntegration = (options?: object) => ({ name: 'Breadcrumbs', options });
 export const reactNavigationIntegration = recorded('sentry', 'reactNavigationIntegration', (options?: object) => ({
   name: 'ReactNavigation',
   options,
