@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
+import type { Host } from '../host/host';
 import type { Push } from '../host/modules/app-push-manager';
-import type { Host } from './phone';
 import {
   answerPhone,
   back,

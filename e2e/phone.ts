@@ -1,8 +1,6 @@
 import { expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
-import type { host } from '../host/host';
+import type { Host } from '../host/host';
 import type { Match, Reply } from '../store-server/control';
-
-export type Host = typeof host;
 
 /** Starts the app without the phone's frame and the control panel. */
 export async function openApp(page: Page, parameters: Record<string, string> = {}) {

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import type { Host } from './phone';
+import type { Host } from '../host/host';
 import {
   answerPhone,
   back,

@@ -81,9 +81,11 @@ export const host = {
   },
 };
 
+export type Host = typeof host;
+
 declare global {
   interface Window {
-    host: typeof host;
+    host: Host;
   }
 }
 if (typeof window !== 'undefined') window.host = host;

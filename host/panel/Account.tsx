@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import type { Host } from './Desk';
+import type { Host } from '../host';
 import { Field, Section } from './parts';
 
 export function Account({ phone }: { phone: Host }) {

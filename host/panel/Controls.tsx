@@ -1,8 +1,8 @@
 import settings from 'app-settings';
 import { useState, useSyncExternalStore } from 'react';
+import type { Host } from '../host';
 import type { Device } from '../phone/device';
 import { Account } from './Account';
-import type { Host } from './Desk';
 import { Events } from './Events';
 import { Choice, Field, Form, Section } from './parts';
 import { PhoneFaults } from './PhoneFaults';

@@ -1,10 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import type { host } from '../host';
+import type { Host } from '../host';
 import { Controls } from './Controls';
 import { Logs } from './Logs';
 import { frame, size } from './stand';
-
-export type Host = typeof host;
 
 /** The controls beside the phone. */
 export function Desk() {

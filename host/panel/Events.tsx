@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Host } from './Desk';
+import type { Host } from '../host';
 import { Field, Form, Section, usePhoneState, valueOf } from './parts';
 
 /** Native events that the host can send, with a sample payload. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Host } from './Desk';
+import type { Host } from '../host';
 
 interface Line {
   key: string;

@@ -1,4 +1,4 @@
-import type { Host } from './Desk';
+import type { Host } from '../host';
 import { Choice, Section, usePhoneState } from './parts';
 
 export function PhoneFaults({ phone }: { phone: Host }) {

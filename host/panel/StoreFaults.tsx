@@ -1,5 +1,5 @@
 import type { Service } from '../../store-server/control';
-import type { Host } from './Desk';
+import type { Host } from '../host';
 import { Field, Form, Section, valueOf } from './parts';
 
 const SERVICES: Service[] = ['api', 'graphql', 'web', 'search', 'account', 'reading', 'book', 'debug-view', 'image'];

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import type { Host } from './Desk';
+import type { Host } from '../host';
 
 export function Section({ title, isFolded, children }: { title: string; isFolded?: boolean; children: ReactNode }) {
   return (

@@ -9,7 +9,7 @@ import {
   type SubTab,
 } from '#/models/store-home/navigation-record';
 import { useNotifyRender } from '#/ui/screen/render-time';
-import type { Entry } from '../header/GenreHomeSwipeTab';
+import type { Entry } from '../header/EntryLabel';
 import type { SubTabActionType } from '../pager/pager-props';
 import { pickSubTab } from './selection';
 

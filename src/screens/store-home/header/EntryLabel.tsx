@@ -6,7 +6,12 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { AnimatedText } from './AnimatedText';
-import type { Entry } from './GenreHomeSwipeTab';
+
+/** A genre, or a tab of a genre. */
+export interface Entry {
+  id: string | number;
+  title: string;
+}
 
 interface Props {
   entry: Entry;

@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { EntryLabel } from './EntryLabel';
-import type { Entry } from './GenreHomeSwipeTab';
+import type { Entry } from './EntryLabel';
 import { HeaderStrip, useStripScroll } from './HeaderStrip';
 import { alignStart, getContentWidth } from './strip-targets';
 import { useLabelWidths } from './useLabelWidths';

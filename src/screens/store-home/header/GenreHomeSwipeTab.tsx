@@ -8,15 +8,10 @@ import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { getHeaderDepth } from '../header-depth';
+import type { Entry } from './EntryLabel';
 import { GenreHomeGenreWrapper } from './genre-bar/GenreHomeGenreWrapper';
 import { GenreHomeTabWrapper } from './GenreHomeTabWrapper';
 import { GenreHomeSubTabWrapper } from './sub-tab-bar/GenreHomeSubTabWrapper';
-
-/** A genre, or a tab of a genre. */
-export interface Entry {
-  id: string | number;
-  title: string;
-}
 
 /** Entries of the store home's three header bars. */
 export interface HeaderEntries {

@@ -5,8 +5,8 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { GENRE_HOME_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { CATEGORY_LIST_BUTTON_SPACE, CategoryListButton } from './CategoryListButton';
+import type { Entry } from './EntryLabel';
 import { EntryStrip } from './EntryStrip';
-import type { Entry } from './GenreHomeSwipeTab';
 
 interface Props {
   currentTab: Entry;

@@ -5,8 +5,8 @@ import { isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { GENRE_HOME_GENRE_HEIGHT } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
+import type { Entry } from '../EntryLabel';
 import { EntryStrip } from '../EntryStrip';
-import type { Entry } from '../GenreHomeSwipeTab';
 import { Cart } from './Cart';
 import { FreeChargingStation } from './FreeChargingStation';
 
