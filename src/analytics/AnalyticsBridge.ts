@@ -41,7 +41,7 @@ async function sendAttributionToolParams(): Promise<void> {
   }
 }
 
-/** Lets the host's own screens call operations of the analytics controller by name. */
+/** Lets the host's own screens call operations of the analytics controller by name, and request the attribution parameters. */
 export class AnalyticsBridge {
   static registerDispatchListener = (): EmitterSubscription => emitter.addListener('dispatch', event => void dispatch(event));
 

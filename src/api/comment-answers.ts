@@ -8,9 +8,10 @@ export interface CommentPage<Item> {
   items: Item[];
 }
 
-/** A comment or reply without its own id or its writer's is useless, so it is left out. */
 const writing = { content: orElse(text, ''), created: orElse(date, ''), userIdx: number, userId: optional(text) };
 const marks = { isDeleted: optional(flag), isScreened: optional(flag) };
+
+// A comment or reply without its own id or its writer's is useless, so it is left out.
 
 export const commentOn = (bookId: Id): Reader<CommentItem> =>
   record<CommentItem>({

@@ -25,7 +25,7 @@ function ErrorPage({ children }: PropsWithChildren) {
   return children;
 }
 
-/** The store home: the app's first tab, where readers browse by genre. */
+/** The store home, where readers browse by genre: the third of the app's five tabs. */
 export function GenreHome() {
   const link = useRouteParams('GenreHome');
   const screenName = useScreenName();

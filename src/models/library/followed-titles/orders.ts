@@ -24,7 +24,7 @@ const compareRegDate = newestFirst('lastEnabledAt');
 /** Compares titles by code unit, as the server does. */
 const compareTitle: Compare = (a, b) => (a.title === b.title ? compareId(a, b) : a.title > b.title ? 1 : -1);
 
-/** Sorts the entries in place. */
+/** Sorts the entries in place. The server has sorted them already, so this only moves a changed title to its place. */
 export function sortItems(order: string, entries: UserInterestBookEntry[]): UserInterestBookEntry[] {
   if (order === UserInterestBookOrderFilter.RegDate) return entries.sort(compareRegDate);
   return entries.sort(order === UserInterestBookOrderFilter.Title ? compareTitle : compareUpdate);

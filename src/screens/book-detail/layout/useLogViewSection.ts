@@ -20,7 +20,7 @@ interface Options {
   sectionStartOffset: number;
 }
 
-/** Limit of the wait for the sections' heights. A section without one by then never gets one. */
+/** Limit of the wait for the sections' heights before the page may scroll. Later heights count too. */
 const LONGEST_WAIT_MS = 1000;
 
 const OWN_TARGETS: readonly SectionEventEnum[] = [SectionEventEnum.Preview, SectionEventEnum.ProductList];

@@ -4,14 +4,14 @@ import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { Spinner } from '#/ui/primitives/Spinner';
 
 interface Props {
-  /** Space below the end of the list. */
-  actionButtonHeight?: number;
+  /** The phone's own bar below the list, given only while no action button stands between them. */
+  bottomInset?: number;
   isFetchingNextPage: boolean;
 }
 
-export const LibraryListFooter = memo(function LibraryListFooter({ actionButtonHeight = 0, isFetchingNextPage }: Props) {
+export const LibraryListFooter = memo(function LibraryListFooter({ bottomInset = 0, isFetchingNextPage }: Props) {
   return (
-    <View style={[styles.footer, { paddingBottom: actionButtonHeight }]}>
+    <View style={[styles.footer, { paddingBottom: bottomInset }]}>
       {isFetchingNextPage && <Spinner size={24} style={styles.spinner} />}
     </View>
   );

@@ -60,9 +60,7 @@ export function EditScreen<Item extends { bookId: string }>({
           contentContainerStyle={styles.content}
           data={lines}
           initialScrollIndex={Math.max(0, Math.min(initialScrollIndex, lines.length - 1))}
-          ListFooterComponent={
-            <LibraryListFooter isFetchingNextPage={isFetchingNextPage} actionButtonHeight={selectedItemCount ? 0 : bottom} />
-          }
+          ListFooterComponent={<LibraryListFooter isFetchingNextPage={isFetchingNextPage} bottomInset={selectedItemCount ? 0 : bottom} />}
           renderItem={renderLine}
           onScroll={event => followScroll(event.nativeEvent.contentOffset.y)}
           onEndReached={onEndReached}

@@ -19,8 +19,8 @@ interface Props {
 }
 
 /**
- * Lays one of the app's lists over the host's library, below its tab bar. The list mounts when first shown, and
- * unmounts if it is hidden when the user leaves the library.
+ * Lays one of the app's lists over the host's library, below its tab bar. The content mounts when first shown. When the
+ * user leaves the library, it unmounts if it is hidden or nobody is signed in.
  */
 export function MagicView({ children, isShown, screenName }: PropsWithChildren<Props>) {
   const isFocused = useIsFocused();

@@ -21,8 +21,8 @@ interface Options {
 }
 
 /**
- * Hides adults-only pages until the user is verified. Asks once, and again after a login, for another user or on return
- * from the browser.
+ * Hides adults-only pages until the user is verified. Asks once, and again after a login, for another user, and on each
+ * return from the browser or another screen.
  */
 export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: Options) {
   const navigation = useNavigation();

@@ -52,7 +52,7 @@ function toEntry(title: string, sale: Range, full: Range): PriceEntry[] {
   return [{ title, fullPrice, price, percent: getFloorPercent(minSale, minFull) }];
 }
 
-/** Returns the prices for buying and renting a book or its whole series. Webtoons and web novels are only sold by the episode. */
+/** Returns the prices for buying and renting a book or its whole series. For webtoons and web novels the latter is left out. */
 export function getPriceLists(book: Priced, { purchase, purchaseAll, rental, rentalAll }: PricePolicy) {
   const hasFullPrices = !isWebtoonOrWebnovel(book);
   const allTitle = getAllTitle(book);
