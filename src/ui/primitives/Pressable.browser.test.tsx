@@ -65,13 +65,13 @@ test('a repeated press does not press another button that appeared at the same p
     </View>,
   );
   const press = (step: number) => finger.tap(page.getByText(`${step}단계`).element());
-  await press(1);
+  // Both taps are sent at once: on a busy machine, two taps may be further apart than the throttle.
+  await Promise.all([press(1), press(1)]);
   await expect.element(page.getByText('2단계')).toBeVisible();
-  await press(2);
   await pause(PRESS_THROTTLE_MS);
   expect(onPress.mock.calls).toEqual([[1]]);
-  // Simulates that the second button appeared only now.
-  expectRepeatedPress();
+  // Simulates that the second button appeared just before the tap, however long the tap takes to arrive.
+  window.addEventListener('click', expectRepeatedPress, { capture: true, once: true });
   await press(2);
   await pause(PRESS_THROTTLE_MS);
   expect(onPress.mock.calls).toEqual([[1]]);
