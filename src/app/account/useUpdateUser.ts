@@ -39,7 +39,7 @@ function useRefreshProfile() {
     });
   };
 
-  // After a failure here, the profile that another screen has loaded is taken.
+  // If the last load failed here, takes the profile that another screen loads later.
   const catchUp = useStableCallback(() => {
     if (!lastLoaded || !hasFailed.current) return;
     hasFailed.current = false;
