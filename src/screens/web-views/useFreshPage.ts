@@ -7,7 +7,7 @@ import { useState } from 'react';
 export function useFreshPage(params: object, url = ''): number {
   const [shown, setShown] = useState({ key: 0, params, url });
   if (shown.params === params && shown.url === url) return shown.key;
-  const key = shown.key + Number(shown.params !== params && shown.url === url);
+  const key = shown.key + Number(shown.url === url);
   setShown({ key, params, url });
   return key;
 }
