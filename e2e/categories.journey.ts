@@ -13,8 +13,8 @@ const asked = async (page: Page) =>
     [name, period, order_by, offset].filter(Boolean).join(' '),
   );
 
-const openCategory = (page: Page, id: number) => {
-  const names = new URLSearchParams({ genre: '웹소설', categoryTitle: '소설', subCategoryTitle: '소설 전체' });
+const openCategory = (page: Page, id: number, genre = '웹소설') => {
+  const names = new URLSearchParams({ genre, categoryTitle: '소설', subCategoryTitle: '소설 전체' });
   return page.evaluate(url => window.host.push({ url }), `${STORE}/category/${id}?${names}`);
 };
 const failBooks = (page: Page) => page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), BOOKS);
@@ -49,6 +49,19 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   expect(await asked(page)).toHaveLength(4);
   await back(page);
   await expect(ranked(page, 2)).toBeInViewport();
+});
+
+test('a push notification about another category opens it on its first tab', async ({ page }) => {
+  await openApp(page);
+  await openCategory(page, 1340);
+  await expect(ranked(page, 1)).toBeInViewport({ timeout: 20_000 });
+  // Books have no fourth tab.
+  await tab(page, '전체').click();
+  await expect(page.getByText(/개 작품$/).last()).toBeInViewport();
+  await openCategory(page, 1600, '도서');
+  await expect(tab(page, '신간')).toBeVisible();
+  await expect(tab(page, '베스트')).toHaveAttribute('aria-selected', 'true');
+  await expect(ranked(page, 1)).toBeInViewport();
 });
 
 test('scrolling loads a failed page of books again, but a category whose first page fails closes with an error', async ({ page }) => {

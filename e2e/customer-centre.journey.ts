@@ -40,6 +40,8 @@ test('deleting an account removes its data from the phone, and the account can n
   await openTab(page, '검색');
   const field = page.getByPlaceholder('제목, 작가, 출판사 검색');
   await field.fill('첫사랑');
+  const exclude = page.getByRole('switch', { name: '성인 제외' });
+  await exclude.click();
   await field.press('Enter');
   await expect.poll(stored).toMatch(/첫사랑.*1024071|1024071.*첫사랑/);
   await openDeletion(page);
@@ -60,6 +62,12 @@ test('deleting an account removes its data from the phone, and the account can n
   await expect(page.getByRole('dialog').getByRole('button', { name: /책갈피/ })).toHaveCount(0);
   await answerPhone(page, '로그인', '취소');
   expect(await page.evaluate(() => window.host.user('reader'))).toBe(false);
+
+  // This is the phone's own choice, not the account's.
+  await page.reload();
+  await openTab(page, '검색');
+  await field.fill('겨울');
+  await expect(exclude).toBeChecked();
 });
 
 test('a user who leaves the screen while the account is being deleted is signed out too', async ({ page }) => {

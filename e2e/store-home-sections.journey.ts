@@ -43,6 +43,18 @@ test('recommendations are shown only to signed-in users, and leave no gap on the
   await expect.poll(async () => (await next.boundingBox())?.y).toBe(y);
 });
 
+test('recommendations that could not load without a network load once the phone is online', async ({ page }) => {
+  await openApp(page, { tab: 'ZeDare', user: 'reader' });
+  const release = await holdStore(page, { path: '/v2/views/webtoon' });
+  await openTab(page, '홈');
+  await expectHeld(page);
+  await page.evaluate(() => window.host.online(false));
+  await release();
+  await waitInVain(page);
+  await page.evaluate(() => window.host.online(true));
+  await expect(page.getByText('님을 위한 추천')).toBeInViewport();
+});
+
 /** Loads a section's books last. Returns a function that lists the types of all sections seen. */
 async function seenAfterLateBooks(page: Page, screen: string, path: string, open: () => Promise<unknown>) {
   const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === `${screen}_view_section_list` ? [type] : []));

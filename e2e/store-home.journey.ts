@@ -96,6 +96,15 @@ test('after a restart the store home opens on the page that the user swiped to o
   await expect.poll(async () => (await page.getByText(DAILY_ROW).boundingBox())?.x).toBe(16);
 });
 
+test('after a restart the last sub-tab is selected and in view', async ({ page }) => {
+  await openApp(page);
+  await pressInStoreHome(page, '완결');
+  await page.reload();
+  const last = storeHomeHeader(page).getByRole('tab', { name: '완결', exact: true });
+  await expect(last).toHaveAttribute('aria-selected', 'true');
+  await expect(last).toBeInViewport({ ratio: 1 });
+});
+
 test('a link that starts the app opens its page of the store home, and loads no other page before', async ({ page }) => {
   await steerBeforeStart(page, host => host.answer('Linking', 'getInitialURL', encodeURI('quvo://GenreHome/도서/일반/신간')));
   await openApp(page);
@@ -172,6 +181,15 @@ test('a refresh loads the store home after its genres have failed to load', asyn
   await expect(refresh).toBeVisible();
   await page.evaluate(() => window.host.store.reset());
   await refresh.click();
+  await expectSection(page, FIRST_ROW);
+});
+
+test('the store home loads for the next user after its genres have failed to load', async ({ page }) => {
+  await page.route(/navigation\/android/, route => route.abort());
+  await openApp(page, { user: 'reader' });
+  await expect(page.getByRole('button', { name: '새로고침' })).toBeVisible();
+  await page.unroute(/navigation\/android/);
+  await page.evaluate(() => window.host.user('unverified'));
   await expectSection(page, FIRST_ROW);
 });
 

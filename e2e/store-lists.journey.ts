@@ -66,6 +66,18 @@ test('the books of a keyword can be sorted, and a link to a list outside of the 
   expect(names).toContain('genre_home_vertical_list_select_item');
 });
 
+test('a link to another keyword lists its books in the usual order', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const openKeyword = (name: string) => openLink(page, `quvo://GenreHomeVerticalBookList/Keyword/${encode(name)}/${encode(name)}`);
+  await openKeyword('성장물');
+  await page.getByText('인기순', { exact: true }).click();
+  await page.getByRole('dialog').getByText('최신순', { exact: true }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await openKeyword('회귀');
+  await expect(page.getByText('#회귀', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText('인기순', { exact: true })).toBeVisible();
+});
+
 test('a banner opens a page of sections, which can be reloaded after a failure and opens further lists', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const banner = page.getByLabel('첫눈 오는 날의 책장', { exact: true });

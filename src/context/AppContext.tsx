@@ -4,9 +4,7 @@ import { isShallowEqual } from '#/base/value-tests';
 import type { AppFeature } from '#/bridges/host-contract';
 import { isAndroid, isOneStore } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { Storage } from '#/store/Storage';
-
-const ZELKAN_STATE = 'ZELKAN_STATE';
+import { PhoneChoice, Storage } from '#/store/Storage';
 
 interface AppContextValue {
   /** Optional native features of this build. */
@@ -46,7 +44,7 @@ export function AppProvider({ children }: PropsWithChildren) {
     updateFeature: (feature: AppFeature) =>
       setValue(current => (isShallowEqual(feature, current.feature) ? current : { ...current, feature })),
     updateIsZelkan: (isZelkan: boolean) => {
-      void Storage.setItem(ZELKAN_STATE, isZelkan);
+      void Storage.setItem(PhoneChoice.Zelkan, isZelkan);
       setValue(current => (current.isZelkan === isZelkan ? current : { ...current, isZelkan }));
     },
   }));
@@ -64,7 +62,7 @@ export function AppProvider({ children }: PropsWithChildren) {
       ScreenBridge.registerSplashScreenVisibleChangedEventListener(isSplashHidden => setValue(current => ({ ...current, isSplashHidden }))),
     ];
     if (AppState.currentState) updateState(AppState.currentState);
-    void Storage.getItem<boolean>(ZELKAN_STATE).then(stored => dispatch.updateIsZelkan(stored ?? isOneStore()));
+    void Storage.getItem<boolean>(PhoneChoice.Zelkan).then(stored => dispatch.updateIsZelkan(stored ?? isOneStore()));
 
     return () => subscriptions.forEach(subscription => subscription.remove());
   }, [dispatch]);

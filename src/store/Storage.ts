@@ -4,15 +4,21 @@ import { Logger } from '#/base/Logger';
 
 const parse = (text: string | null | undefined) => (text ? JSON.parse(text) : undefined);
 
+/** Keys of choices that belong to the phone, not to an account. */
+export const PhoneChoice = { AdultExclude: 'CONTENTS_SEARCH_ADULT_EXCLUDE', Zelkan: 'ZELKAN_STATE' } as const;
+const phoneChoices: readonly string[] = Object.values(PhoneChoice);
+
 /** Persistent JSON storage. No operation throws: a failure is logged and yields no value. */
 export class Storage {
-  /** Called when the whole storage is cleared. Values read before must not be written again. */
+  /** Called when the storage is cleared. Values read before must not be written again. */
   static readonly cleared = new ListenerList();
 
+  /** Removes everything but the phone's own choices. */
   static async clear(): Promise<void> {
     Storage.cleared.call();
     try {
-      await AsyncStorage.clear();
+      const keys = await AsyncStorage.getAllKeys();
+      await AsyncStorage.multiRemove(keys.filter(key => !phoneChoices.includes(key)));
     } catch (error) {
       Logger.error('Clear error.', error);
     }

@@ -33,7 +33,8 @@ export function useLoadNavigation(followsZelkan = true) {
       staleTime: Infinity,
     },
   );
-  useEffect(load, [load]);
+  // `load` keeps its identity, so the effect depends on what the key contains.
+  useEffect(load, [edition, load, userIdx]);
 
   return { data: data ?? null, isFailed: isFetched && !isFetching && !data, refetch };
 }

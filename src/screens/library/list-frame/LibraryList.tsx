@@ -7,7 +7,7 @@ import { LIBRARY_TAB_HEIGHT, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
 import { List } from '#/ui/lists/List';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { HIT_SLOP } from '#/ui/primitives/touch-slop';
+import { useHitSlop } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { LibraryListFooter } from '../book-line/LibraryListFooter';
 import { FilterTab } from '../filter/FilterTab';
@@ -82,7 +82,7 @@ export function LibraryList<Item extends { bookId: string }>({
     <View style={styles.area} onLayout={onLayout}>
       <LibraryToolBar toolBarOffset={toolBarOffset}>
         {toolBar}
-        <Pressable hitSlop={HIT_SLOP} onPress={() => onPressEdit(Math.max(0, viewableItemIndex.get()))}>
+        <Pressable hitSlop={useHitSlop(12, 16)} onPress={() => onPressEdit(Math.max(0, viewableItemIndex.get()))}>
           <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.edit}>
             편집
           </ThemedText>

@@ -27,7 +27,7 @@ export function GenreHomeVerticalBookList() {
   return (
     <ScreenFrame>
       <NavigationBar title={isHashtag ? `#${params.title}` : params.title} />
-      {isHashtag ? <HashtagBooks {...params} /> : <SectionBooks {...params} />}
+      {isHashtag ? <HashtagBooks key={params.resourceUrl} {...params} /> : <SectionBooks {...params} />}
     </ScreenFrame>
   );
 }

@@ -16,13 +16,14 @@ import { CategoryPage } from './CategoryPage';
 /** Screen of one category, with tabs for bestsellers, new books, updates and all books. */
 export function CategoryDetail() {
   const screenName = useScreenName();
-  const { subCategoryTitle } = useRouteParams('CategoryDetail');
+  const { categoryId, genre, subCategoryTitle } = useRouteParams('CategoryDetail');
   useNotifyRenderStarted(screenName);
   return (
     <ScreenFrame>
       <NavigationBar title={subCategoryTitle} />
       <FatalErrorBoundary screenName={screenName}>
-        <CategoryTabs />
+        {/* A link to another category opens on this screen, and genres differ in their tabs. */}
+        <CategoryTabs key={`${genre}-${categoryId}`} />
       </FatalErrorBoundary>
     </ScreenFrame>
   );

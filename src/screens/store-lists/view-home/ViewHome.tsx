@@ -26,7 +26,7 @@ export function ViewHome() {
   return (
     <ScreenFrame>
       <NavigationBar title={title} />
-      {sections.length > 0 && <ViewHomeSections sections={sections} title={title} viewId={viewId} />}
+      {sections.length > 0 && <ViewHomeSections key={viewId} sections={sections} title={title} viewId={viewId} />}
       {isThere && sections.length === 0 && <NoBooks />}
       {isFailed && <NoBooks onRefresh={() => void refetch()} />}
       {!isThere && !isFailed && <ViewHomeSkeleton />}

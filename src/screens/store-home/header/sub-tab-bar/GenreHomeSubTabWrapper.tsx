@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Extrapolation,
@@ -67,6 +67,9 @@ export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
     shownIndex.set(index);
     scrollTo(scroller, target, 0, true);
   };
+  const showCurrent = useStableCallback(() => scheduleOnUI(() => show(Math.round(swipePosition.get()))));
+  // After a restart the labels are measured only after the strip's layout.
+  useEffect(() => showCurrent(), [contentWidth, showCurrent]);
   useAnimatedReaction(
     () => Math.round(swipePosition.get()),
     (index, before) => {
@@ -92,7 +95,7 @@ export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
         height={GENRE_HOME_SUBTAB_HEIGHT}
         scroll={scroll}
         visibleWidth={visibleWidth}
-        onLayout={() => scheduleOnUI(() => show(Math.round(swipePosition.get())))}
+        onLayout={showCurrent}
       >
         <Animated.View style={[styles.row, row]}>
           {widths && <GenreHomeTabIndicator swipePosition={swipePosition} widths={widths} />}

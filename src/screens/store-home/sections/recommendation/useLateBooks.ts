@@ -10,6 +10,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import type { PlainSection } from '#/models/store-home/sections';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
+import { onNetworkReturn } from '#/ui/network-error/on-network-return';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
 import { readBooks } from './books-of-answer';
 
@@ -36,6 +37,10 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   useEffect(() => {
     if (isBack) void load();
   }, [isBack, load]);
+  const isMissing = isWanted && !data;
+  useEffect(() => {
+    if (isMissing) return onNetworkReturn(() => void load());
+  }, [isMissing, load]);
 
   const items = data?.items ?? NO_BOOKS;
   // React key of the list. The same books keep the list and its scroll offset, others start a new list.
