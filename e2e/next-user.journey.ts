@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
 import {
   answerPhone,
+  back,
   expectHeld,
   holdAnswers,
   holdStore,
@@ -182,4 +183,19 @@ test("a page of the last user's coupons is hidden at once, and closes if the nex
   await release();
   await answerPhone(page, '로그인', '취소');
   await expect(page.locator('iframe')).toHaveCount(0);
+});
+
+test("the next user doesn't find a page of the last one that was still loading below another screen", async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const release = await holdStore(page, { path: '/coupon' });
+  await openLink(page, `quvo://WebView/${encodeURIComponent(`${STORE}/coupon`)}`);
+  await expectHeld(page);
+  await openLink(page, 'quvo://CustomerCenter');
+  await expect(page.getByText('공지사항')).toBeVisible();
+  await changeUser(page);
+  await release();
+  await back(page);
+  await expect(page.getByText('공지사항')).toHaveCount(0);
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: '뒤로 가기' })).toHaveCount(0);
 });

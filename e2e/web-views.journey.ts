@@ -4,7 +4,9 @@ import {
   answerPhone,
   back,
   events,
+  expectHeld,
   holdSignedInAddresses,
+  holdStore,
   inWebPage,
   nativeCalls,
   openApp,
@@ -301,6 +303,32 @@ test('a repeated link loads its page again, and another one opens in the same we
   await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
   await back(page);
   await expect(coupons).toBeVisible();
+});
+
+test('a link pressed in the browser opens its page, even if another link led to the browser', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'WebView', `${STORE}/order/checkout/cash`);
+  await expect(page.getByRole('button', { name: '앱으로 돌아가기' })).toBeVisible();
+  await open(page, 'WebView', `${STORE}/coupon`);
+  await waitInVain(page);
+  await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
+  await back(page);
+  await expect(home(page)).toBeVisible();
+});
+
+test("a second link opens its page while the first link's page still loads its pictures", async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => window.host.store.answer({ path: '/order/slow' }, { body: '<h1>첫 쪽</h1><img src="/slow.png">' }));
+  const releasePicture = await holdStore(page, { path: '/slow.png' });
+  await open(page, 'WebView', `${STORE}/order/slow`);
+  await expect(webPage(page).getByRole('heading', { name: '첫 쪽' })).toBeVisible();
+  const release = await holdStore(page, { path: '/coupon' });
+  await open(page, 'WebView', `${STORE}/coupon`);
+  await expectHeld(page, 2);
+  await releasePicture();
+  await waitInVain(page);
+  await release();
+  await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
 });
 
 test('a login from a web page returns to that page, and a cancelled one changes nothing', async ({ page }) => {

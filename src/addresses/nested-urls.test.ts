@@ -33,6 +33,7 @@ test("a link's page counts as the store's only if all its return addresses do to
     'https://video.localhost/embed/1',
     login('https://evil.example/'),
     login(login('https://evil.example/')),
+    login(encodeURIComponent('https://evil.example/')),
     login(login(login('/cart'))),
     login('/\\evil.example/event/1?a=.quvo.com'),
     login('/\t/evil.example/event/1?a=.quvo.com'),
@@ -54,6 +55,8 @@ test('recognises a page that leads to an account change, however its address is 
     login('/inapp/./account/password/modify'),
     login('/inapp/acc\tount/password/modify'),
     login(encodeURIComponent('/inapp/cart/../account/password/modify')),
+    login(encodeURIComponent(STORE + change)),
+    login(encodeURIComponent(encodeURIComponent(STORE + change))),
   ];
   expect(changes.filter(address => !leads(address))).toEqual([]);
   // Decoding must finish even after 50,000 encodings.

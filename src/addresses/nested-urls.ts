@@ -1,7 +1,7 @@
 import { URL } from 'react-native-url-polyfill';
 import { unreadableAddresses } from './unreadable';
 import { isOnStoreHost } from './url-patterns';
-import { readPageUrl } from './urls';
+import { decodeAscii, readPageUrl } from './urls';
 
 /** Returns the address that a login or sign-on page goes on to. */
 const nestedUrl = ({ searchParams }: URL) => searchParams.get('redirect_uri') || searchParams.get('return_url') || '';
@@ -30,9 +30,8 @@ export function getRedirectUriOrReturnUrl(url: string): string {
   }
 }
 
-/** Decodes ASCII characters, however often they were encoded. Other escapes stay, so decoding can't fail. */
-const decodeFully = (text: string) =>
-  text.replace(/%(?:25)*([2-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
+/** Decodes ASCII characters, however often they were encoded. */
+const decodeFully = (text: string) => decodeAscii(text.replace(/%(?:25)+/g, '%'));
 
 /** Returns the pages that the page may go on to, such as after a login. */
 const returnPages = ({ searchParams }: URL): URL[] =>

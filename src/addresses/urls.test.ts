@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { convertProtocolUrl, convertQuvoUrl, isOnStoreServer, isQuvoUrl, normalizeImageUrl, parseUrl } from './urls';
+import { convertProtocolUrl, convertQuvoUrl, isOnStoreServer, isQuvoUrl, normalizeImageUrl, parseUrl, readPageUrl } from './urls';
 
 const HOST = 'quvo.com.localhost';
 const STORE = `https://${HOST}`;
@@ -25,6 +25,12 @@ test("adds the store's host to an address without one", () => {
     protocol: 'quvo:',
   });
   expect(() => parseUrl('/cart')).toThrow();
+});
+
+test('reads a page address that was encoded twice, but decodes no other', () => {
+  const page = `${STORE}/event/1?title=${encodeURIComponent('봄 & 눈')}`;
+  const read = [encodeURIComponent(page), page, `${encodeURIComponent(STORE)}/%EC`].map(text => readPageUrl(text)?.href);
+  expect(read).toEqual([page, page, `${STORE}/%EC`]);
 });
 
 test('accepts only paths and full addresses of the store server', () => {

@@ -36,11 +36,17 @@ export function convertQuvoUrl(url: string): string {
   return `https://${QUVO_DOMAIN}${isPath(url) ? '' : '/'}${url}`;
 }
 
+/** Decodes ASCII characters. Other escapes stay, so decoding can't fail. */
+export const decodeAscii = (text: string): string =>
+  text.replace(/%([2-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
+
 /**
  * Reads a page's address from outside the app. Callers must check and pass on the returned URL, never the text. Returns
  * `undefined` for files, scripts and phone calls.
  */
-export function readPageUrl(text: string): URL | undefined {
+export function readPageUrl(address: string): URL | undefined {
+  // Some pages encode a return address twice.
+  const text = /^https?%/i.test(address) ? decodeAscii(address) : address;
   // A path is read as browsers do, for which "/\other.example" is another site.
   const isPathLike = /^\W*[\\/]/.test(text);
   const url = URL.parse(text) ?? URL.parse(isPathLike ? text : convertQuvoUrl(text), `https://${QUVO_DOMAIN}`);

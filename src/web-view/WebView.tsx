@@ -88,13 +88,12 @@ export function WebView(props: Props) {
   }, [visit]);
 
   const dropUser = useStableCallback(() => {
-    // Hiding a page that still loads while it is covered would hide it for good.
-    if (!isFocused && !visit.hasLoaded) return;
+    // Below another screen nobody sees the page, so it closes like other screens that belong to one user.
+    if (!isFocused) return close();
     visit.userLeft();
     // The next user's page may take long to load.
     page.current?.injectJavaScript(HIDE_PAGE_SCRIPT);
-    // A covered page reloads only when the user returns to it, so as not to ask for a login too early.
-    if (isFocused) page.current?.reload();
+    page.current?.reload();
   });
   useEffect(() => AccountBridge.departures.add(() => dropUser()), [dropUser]);
 

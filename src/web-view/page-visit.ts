@@ -3,8 +3,8 @@ import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#
 import { isOnStoreHost, isStoreAddress } from '#/addresses/url-patterns';
 import { AppPagePaths } from '#/addresses/web-view-pages';
 
-/** Whether the app shows the address, in a web view or a screen of its own. */
-const isInAppUrl = (url: string): boolean =>
+/** Whether the app shows the address, in a web view or a screen of its own. Others open in the browser. */
+export const isInAppUrl = (url: string): boolean =>
   isOnStoreHost(url) && (isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url));
 
 /** Remembers what a web view has shown, to decide what happens when the user comes back to it. */

@@ -93,9 +93,13 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     return isLoaded;
   };
 
+  /** Whether a new `source` hasn't begun to load. Events until then are about the page before it. */
+  const isAwaited = useRef(false);
   /** Android's web view checks only the links in its pages, so the app's own addresses are checked here. */
   const load = (next: string) => {
-    if (isIos() || decide({ url: next })) setSource(next);
+    if (!isIos() && !decide({ url: next })) return;
+    isAwaited.current = next !== source;
+    setSource(next);
   };
   const loadGiven = useStableCallback(() => {
     // The browser has opened the first address. Loading it here as well would open it twice.
@@ -119,7 +123,9 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   };
 
   const followNavigation = (event: WebViewNavigation) => {
-    if (isAndroid() && event.url && !isVerifyAdultUrl(event.url) && !isLoginUrl(event.url)) setSource(event.url);
+    const isSource = event.url && !isVerifyAdultUrl(event.url) && !isLoginUrl(event.url);
+    // The address of an old page would load that page again.
+    if (isAndroid() && isSource && !isAwaited.current) setSource(event.url);
     screen.onNavigationStateChange?.(event);
   };
 
@@ -144,6 +150,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onLoadProgress: followProgress,
       onNavigationStateChange: followNavigation,
       onLoadStart: (event => {
+        isAwaited.current = false;
         visit.loadStarted(event.nativeEvent.url);
         // Android reports the start of a load when the page is already there, but before its scripts run.
         if (isAndroid()) visit.pageBegan(event.nativeEvent.url);

@@ -1,13 +1,15 @@
 import { useState } from 'react';
+import { isInAppUrl } from '#/web-view/page-visit';
 
 /**
  * Returns a key that changes when a link opens the screen that is already open, so that its page starts afresh. With
- * `url` it changes only if the address is the same: another one loads in the same web view, with the way back.
+ * `url` it stays for another address, which loads in the same web view, with the way back. A page that has opened in the
+ * browser has no way back.
  */
 export function useFreshPage(params: object, url = ''): number {
   const [shown, setShown] = useState({ key: 0, params, url });
   if (shown.params === params && shown.url === url) return shown.key;
-  const key = shown.key + Number(shown.url === url);
+  const key = shown.key + Number(shown.url === url || !isInAppUrl(shown.url));
   setShown({ key, params, url });
   return key;
 }
