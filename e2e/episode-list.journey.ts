@@ -55,6 +55,19 @@ test("the episode list starts at the first episode if the book's page could not 
   await expect.poll(() => view(page)).toMatchObject({ numbers: expect.arrayContaining([1, 2]), y: 0 });
 });
 
+test('open episode lists start at the first episode for the next user', async ({ page }) => {
+  await openList(page);
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect.poll(() => view(page)).toMatchObject({ numbers: expect.arrayContaining([1, 2]), y: 0 });
+
+  await openBook(page, EXAMPLE_BOOKS.longSeries, { user: 'reader' });
+  await bookPage(page).getByText('선택 구매', { exact: true }).click();
+  const rows = page.getByTestId('selectableProduct');
+  await expect(rows.filter({ hasText: '1500화' }).last()).toBeInViewport();
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect(rows.filter({ hasText: / 1화/ }).last()).toBeInViewport();
+});
+
 test('changing the order of the episode list while a page loads leaves no rows of the old order', async ({ page }) => {
   await openList(page);
   const release = await holdStore(page, { path: '/v1/products' }, { times: 1 });

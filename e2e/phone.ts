@@ -127,13 +127,13 @@ export async function swipe(page: Page, from: { x: number; y: number }, by: { x?
 /** The page that the topmost web view shows. */
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 
-/** Presses a button of the checkout, late enough after the press that opened it. */
+/** Presses a button of the cart or the checkout, late enough after the press that opened it. */
 export const pressInCheckout = (page: Page, name: string) => pressAgain(webPage(page).getByRole('button', { name, exact: true }));
 
 /** Opens the cart from the toast about an added book, pays, and returns. */
 export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
   await page.getByText('보기', { exact: true }).last().click();
-  await webPage(page).getByRole('button', { name: '구매하기' }).click();
+  await pressInCheckout(page, '구매하기');
   await pressInCheckout(page, '카드로 결제');
   await expect(webPage(page).getByRole('button', { name: '닫기' })).toBeVisible();
   await meanwhile();

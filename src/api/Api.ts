@@ -3,6 +3,7 @@ import { dropCredentials, getFullUrl, reportAndThrow } from '#/api/http-reports'
 import { defaultValidation, type Validation } from '#/api/response-validation';
 import { createResponseInterceptor, markUser } from '#/api/token-renewal';
 import { Logger, LogLevel } from '#/base/Logger';
+import { NETWORK_MS } from '#/base/timing';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 
 type Headers = Record<string, string>;
@@ -38,9 +39,6 @@ export const INCOMPLETE = 'ERR_INCOMPLETE';
 
 const isUnreadable = ({ code }: AxiosError) => code === INCOMPLETE || UNREADABLE.some(([own]) => own === code);
 
-/** Android sets no limit, and a screen would join a request that never ends each time it loads again. */
-const TIMEOUT_MS = 30_000;
-
 /** HTTP client for one of the store's servers. The host's network layer adds the session's cookies. */
 export class Api {
   readonly request: AxiosInstance;
@@ -50,7 +48,8 @@ export class Api {
       baseURL,
       headers: { ...DEFAULT_HEADERS, ...headers },
       responseType: 'json',
-      timeout: TIMEOUT_MS,
+      // Android sets no limit, and a screen would join a request that never ends each time it loads again.
+      timeout: NETWORK_MS,
       withCredentials: true,
     });
     this.request.interceptors.request.use(markUser);

@@ -58,6 +58,7 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     { data: { isAppPushEnabled: 1, isEmailEnabled: '0' } },
     { data: { isAppPushEnabled: true, isEmailEnabled: false } },
   ],
+  ['an unusual device code', getUserAgreement, { data: { deviceCode: 0 } }, { data: { deviceCode: 0 } }],
   ['a refusal as a number', getUserAgreement, { data: {}, success: 0 }, null],
   [
     'a book for adults that is not on sale',

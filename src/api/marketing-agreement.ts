@@ -1,4 +1,4 @@
-import { flag, id, optional, orElse, record } from '#/api/readers';
+import { anything, flag, optional, orElse, record } from '#/api/readers';
 import { acceptSuccessOnly } from '#/api/response-validation';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
@@ -7,13 +7,14 @@ export interface MarketingAgreement {
   isAppPushEnabled: boolean;
   isNightAppPushEnabled: boolean;
   isEmailEnabled: boolean;
-  deviceCode?: string | number | null;
+  /** Left out if the store sends null. */
+  deviceCode?: unknown;
 }
 
 const url = '/v1/user-marketing-agreement';
 
 const agreement = record<MarketingAgreement>({
-  deviceCode: optional(id),
+  deviceCode: optional(anything),
   isAppPushEnabled: orElse(flag, false),
   isEmailEnabled: orElse(flag, false),
   isNightAppPushEnabled: orElse(flag, false),
@@ -22,10 +23,10 @@ const agreement = record<MarketingAgreement>({
 export const getUserAgreement = () => VarazudedUrodudEru.get({ url, read: storeAnswer(agreement) });
 
 /** Replaces the whole agreement. */
-export const updateUserAgreement = ({ deviceCode, ...choices }: MarketingAgreement) =>
+export const updateUserAgreement = (params: MarketingAgreement) =>
   VarazudedUrodudEru.post({
     url,
-    params: { ...choices, ...(deviceCode != null && { deviceCode }) },
+    params,
     config: { headers: { 'Content-Type': 'application/json' } },
     validation: acceptSuccessOnly,
   });

@@ -1,3 +1,6 @@
+/** Longest wait for an answer that needs the network. */
+export const NETWORK_MS = 30_000;
+
 export const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds));
 
 /** Rejects if the answer takes longer than the given time, so that callers never wait for a call that hangs. */

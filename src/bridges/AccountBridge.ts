@@ -1,5 +1,6 @@
 import type { EmitterSubscription } from 'react-native';
 import { ListenerList } from '#/base/ListenerList';
+import { NETWORK_MS } from '#/base/timing';
 import type { HostUser } from '#/bridges/host-contract';
 import { fire, hostEmitter, hostModule, inTime } from '#/bridges/host-module';
 
@@ -57,12 +58,12 @@ export class AccountBridge {
     if (known === changes) noteUser(user);
     return user;
   }
-  static getSsoProxy = (url: string) => inTime(host.getSsoProxy(url), 'getSsoProxy');
-  static refreshAccessToken = () => inTime(host.refreshAccessToken(), 'refreshAccessToken');
+  static getSsoProxy = (url: string) => inTime(host.getSsoProxy(url), 'getSsoProxy', NETWORK_MS);
+  static refreshAccessToken = () => inTime(host.refreshAccessToken(), 'refreshAccessToken', NETWORK_MS);
   static didSecede = () => fire(host.didSecede());
   static getFeatureFlagId = () => host.getFeatureFlagId();
   static tryPlatformLogin = (provider: string, screenName: string) => host.tryPlatformLogin(provider.toLowerCase(), screenName);
-  static tryPlatformLogout = (provider: string) => host.tryPlatformLogout(provider);
+  static tryPlatformLogout = (provider: string) => inTime(host.tryPlatformLogout(provider), 'tryPlatformLogout');
 }
 
 let changes = 0;

@@ -48,10 +48,10 @@ export const recordRegistrations =
 const ANSWER_MS = 15_000;
 
 /**
- * Rejects if the host doesn't answer in time, since screens would wait for the rest of the session. Calls in which the
- * user decides something, such as a login, need no limit.
+ * Rejects if the host doesn't answer in time, since screens would wait for the rest of the session. Calls for which the
+ * host asks a server need `NETWORK_MS`. Those in which the user decides something, such as a login, need no limit.
  */
-export const inTime = <Answer>(answer: Promise<Answer>, call: string): Promise<Answer> => within(ANSWER_MS, answer, call);
+export const inTime = <Answer>(answer: Promise<Answer>, call: string, limit = ANSWER_MS): Promise<Answer> => within(limit, answer, call);
 
 /** Errors that only bugs throw. Hosts, servers and the app itself reject with other ones. */
 const FAULTS = [TypeError, ReferenceError, RangeError, SyntaxError];

@@ -3,6 +3,9 @@
  * server has no data. A hook in `models/` or beside its screen loads it by `useQuery` or `useLazyQuery` under a key
  * from this file, and the result stays in the cache. Slices (`slices.ts`) hold the app's own state, and the few server
  * lists that several screens change.
+ *
+ * The next user must not see the last one's data: either its key contains `userIdx`, or
+ * `models/account/forget-user.ts` lists it. A slice with a user's data is reset there too.
  */
 
 /** How long pull-to-refresh shows its indicator, regardless of the refetch. */

@@ -6,9 +6,10 @@ const PARTICLES: Record<string, string> = { 은: '는', 이: '가', 을: '를', 
 const RIEUL = 8;
 
 function finalConsonant(word: string) {
-  const last = word.charCodeAt(word.length - 1);
+  const sounds = word.replace(/』$/, '');
+  const last = sounds.charCodeAt(sounds.length - 1);
   if (last >= 0xac00 && last <= 0xd7a3) return (last - 0xac00) % 28;
-  const digit = word.at(-1)!;
+  const digit = sounds.at(-1)!;
   return '178'.includes(digit) ? RIEUL : '036'.includes(digit) ? 1 : 0;
 }
 

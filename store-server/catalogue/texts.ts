@@ -12,7 +12,7 @@ function tell(work: Work) {
   const people: Record<string, string> = {};
   const story = fill(
     OWN_SYNOPSES[work.title] ?? random.pick(SYNOPSES[work.category.tone]),
-    { ...STORY_WORDS, title: [work.title] },
+    { ...STORY_WORDS, title: [`『${work.title}』`] },
     random,
     people,
   );

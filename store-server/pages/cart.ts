@@ -1,7 +1,7 @@
 import { findBook, titleOf, type Book } from '../catalogue/books.ts';
 import type { Call } from '../exchange.ts';
 import { addToCart } from '../readers/baskets.ts';
-import { offer, priceAs, receiptOf, settle, type Offer } from '../readers/orders.ts';
+import { offer, priceAs, receiptOf, settle, summaryOf, type Offer } from '../readers/orders.ts';
 import type { CartKind, Reader } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
 import { data, html, won, type Markup } from './html.ts';
@@ -147,29 +147,26 @@ export const cartPages: Routes = {
     const pay = field(call, 'pay') === 'cash' ? 'cash' : 'card';
     if (!offers.length || (pay === 'cash' && sum(offers) > call.reader.cash)) return goTo(call, '/cart');
     const [transaction] = offers.map(one => settle(call.reader, one, pay));
-    call.reader.lastOrder = receiptFor(offers, transaction!);
+    call.reader.lastOrder = { receipt: receiptFor(offers, transaction!), what: summaryOf(offers.flatMap(({ books }) => books)) };
     return goTo(call, '/order/finished_book');
   }),
   'GET /order/finished_book': signedIn(call => {
-    const order = call.reader.lastOrder;
-    if (!order) return goTo(call, '/cart');
-    const ids = order.items.map(({ itemId }) => itemId);
+    if (!call.reader.lastOrder) return goTo(call, '/cart');
+    const { receipt, what } = call.reader.lastOrder;
     return page(
       call,
-      { title: '결제 완료', script: `app.send('logPurchase', ${data(order).text});` },
+      { title: '결제 완료', script: `app.send('logPurchase', ${data(receipt).text});` },
       html`<div class="done">
           ${ICONS.check}
           <h1>결제가 완료되었습니다.</h1>
           ${coverRow(
             call,
-            ids.flatMap(id => findBook(id) ?? []),
+            receipt.items.flatMap(({ itemId }) => findBook(itemId) ?? []),
           )}
         </div>
         <div class="card">
-          <div class="between">
-            <span>${order.items[0]!.itemName}${ids.length > 1 && ` 외 ${ids.length - 1}권`}</span><strong>${won(order.value)}</strong>
-          </div>
-          <small>주문 번호 ${order.transactionId}</small>
+          <div class="between"><span>${what}</span><strong>${won(receipt.value)}</strong></div>
+          <small>주문 번호 ${receipt.transactionId}</small>
         </div>
         <div class="actions">
           <a class="button" href="quvo://Library">내 서재로 가기</a><button class="plain" data-send="close">닫기</button>

@@ -49,8 +49,12 @@ if (genres && window.inApp) tell('getFeatureFlagData').then(flags => {
   for (const { title } of inApp.getNavigation()) {
     const genre = genres.appendChild(document.createElement('button'));
     genre.textContent = title;
-    if (title === genres.dataset.own) genre.setAttribute('aria-current', 'page');
-    else Object.assign(genre.dataset, { tell: 'changeGenre', args: JSON.stringify([title]) });
+    if (title !== genres.dataset.own) Object.assign(genre.dataset, { tell: 'changeGenre', args: JSON.stringify([title]) });
+    else {
+      genre.setAttribute('aria-current', 'page');
+      const { home } = genres.dataset;
+      if (home) genre.onclick = () => { location.href = home; };
+    }
   }
   genres.querySelector('[aria-current]')?.scrollIntoView({ inline: 'center', block: 'nearest' });
 });

@@ -23,14 +23,14 @@ const booksOn = (query: ListQuery) => listWorks({ select: 1, ...query }).map(mai
 function show(call: Call, title: string, content: Markup): Answer {
   const look = new Markup(`<style>${SUBSCRIPTION_STYLE}</style>`);
   const night = !call.reader.hasTicket && new Markup(`<script>document.documentElement.classList.add('night')</script>`);
-  return page(call, { title, script: SUBSCRIPTION_SCRIPT }, html`${look}${night}${content}`);
+  const genres = html`<nav class="genres" aria-label="장르" data-own="${TITLE}" data-home="${call.path !== '/' && '/'}"></nav>`;
+  return page(call, { title, script: SUBSCRIPTION_SCRIPT }, html`${look}${night}${genres}${content}`);
 }
 
 /** Button that sends a message to the app. */
 const press = (name: string, args: unknown[], label: string, kind = '') =>
   html`<button class="${kind}" data-tell="${name}" data-args="${JSON.stringify(args)}">${label}</button>`;
 
-const genres = html`<nav class="genres" aria-label="장르" data-own="${TITLE}"></nav>`;
 const version = html`<small class="version"></small>`;
 
 const light = (call: Call, book: Book) => new Markup(cover(call, book).text.replace('class="cover ', 'class="light '));
@@ -59,7 +59,7 @@ function showHome(call: Call): Answer {
   return show(
     call,
     TITLE,
-    html`${genres}${monthly(call, first!)}
+    html`${monthly(call, first!)}
     ${
       own.length > 0 &&
       html`<section>
@@ -93,8 +93,7 @@ function showInvitation(call: Call): Answer {
   return show(
     call,
     TITLE,
-    html`${genres}
-      <div class="fan">
+    html`<div class="fan">
         ${books.slice(0, 5).map((book, index) => html`<span style="display: contents; --at: ${index - 2}">${cover(call, book)}</span>`)}
       </div>
       <section class="pitch">

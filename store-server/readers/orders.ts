@@ -79,6 +79,9 @@ export function offer(reader: Reader, wanted: Book[], kind: OrderKind, { include
   return { kind, books, full, sale, days, isWhole };
 }
 
+/** Names the first book of an order, and counts the others. */
+export const summaryOf = (books: readonly Book[]) => titleOf(books[0]!) + (books.length > 1 ? ` 외 ${books.length - 1}건` : '');
+
 let lastTransaction = 7_000_000;
 
 /** Pays and hands over the books. Returns the transaction id, or `null` if the cash isn't enough. */
@@ -99,8 +102,7 @@ export function settle(reader: Reader, { kind, books, sale, days }: Offer, pay: 
   const points = Math.floor(sale / 100);
   if (pay === 'cash') reader.cash -= sale;
   reader.points += points;
-  const what = titleOf(first!) + (books.length > 1 ? ` 외 ${books.length - 1}권` : '');
-  if (sale) reader.ledger.unshift({ what, cash: pay === 'cash' ? -sale : 0, points, at: now });
+  if (sale) reader.ledger.unshift({ what: summaryOf(books), cash: pay === 'cash' ? -sale : 0, points, at: now });
   lastTransaction += 1;
   return `T${lastTransaction}`;
 }

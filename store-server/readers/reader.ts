@@ -93,7 +93,7 @@ export interface Reader {
   /** Changes of cash and points, newest first. */
   ledger: Entry[];
   /** The receipt of the last order made on the web site. */
-  lastOrder: Receipt | null;
+  lastOrder: { receipt: Receipt; what: string } | null;
   /** Coupons by category. */
   coupons: Map<string, OwnCoupon>;
   /** When the next free episode of a serial comes, by the serial's id. */

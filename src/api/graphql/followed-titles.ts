@@ -200,9 +200,9 @@ export const useAddUserInterestBookMutation = mutationHook<AddUserInterestBookMu
 type RemoveUserInterestBookMutation = {
   removeUserInterestBook: { message: string | null; status: RemoveUserInterestBookResponseStatus } | null;
 };
-export type RemoveUserInterestBookMutationVariables = {
+/** Has every filter of the list. Without one, "all" would include titles that the filter hides. */
+export type RemoveUserInterestBookMutationVariables = Omit<UserInterestBookQueryVariables, 'orderFilter' | 'pagination'> & {
   bookIds: string[];
-  categoryIncludes: number[];
   option: RemoveUserInterestBookOption;
 };
 

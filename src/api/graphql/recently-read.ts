@@ -202,9 +202,9 @@ export const [useRecentReadFilterQuery, useInfiniteRecentReadFilterQuery] = quer
 );
 
 type RemoveRecentReadsMutation = { removeRecentReads: { message: string | null; status: RemoveRecentReadsStatus } | null };
-type RemoveRecentReadsMutationVariables = {
+/** Has every filter of the list. Without one, "all" would include records that the filter hides. */
+type RemoveRecentReadsMutationVariables = Omit<RecentReadQueryVariables, 'pagination'> & {
   bookIds?: string[] | null;
-  categoryIncludes: number[];
   option: RemoveRecentReadsOption;
 };
 

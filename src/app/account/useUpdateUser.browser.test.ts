@@ -7,6 +7,7 @@ import { AccountBridge } from '#/bridges/AccountBridge';
 import { FeatureFlagProvider } from '#/context/FeatureFlags';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/library/followed-titles/pages';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
+import { isSignedInAs } from '#/store/late-answers';
 import { createQueryClient } from '#/store/query-client';
 import { QueryKey } from '#/store/QueryKey';
 import { initialAccountState, isSliceKey } from '#/store/slices';
@@ -247,10 +248,12 @@ test('a profile requested before a social account was linked does not undo the l
 
 test('takes the user from the store, and follows a later sign-in, if the host fails to return the user at the start', async () => {
   await host.user('unverified');
+  AccountBridge.userIdx = undefined;
   host.answer('RNAccountManager', 'getUser', () => Promise.reject(new Error('not ready')));
   const { view } = await startApp();
   await expect(view.current.sync()).rejects.toThrow('not ready');
   await expect.poll(() => view.current.account.user?.idx).toBe(3150926);
+  expect(isSignedInAs(3150926)).toBe(true);
   host.answer('RNAccountManager', 'getUser');
   await host.user('reader');
   await shownOf(view, 'bookmark@mail.example');

@@ -27,6 +27,8 @@ function useRefreshProfile() {
     const { user } = account.read();
     // The profile is ignored until its user's sign-in is handled, which loads it again.
     if (user !== undefined && user?.idx !== loaded.user.idx) return;
+    // The host has failed to tell who is signed in.
+    if (AccountBridge.userIdx === undefined) AccountBridge.userIdx = loaded.user.idx;
     const { adultVerification, ...profile } = loaded;
     const adultVerificationStatus = adultVerification?.status;
     const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;

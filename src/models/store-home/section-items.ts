@@ -228,34 +228,42 @@ const toKeyword = record<KeywordItem>({ name: key, resourceUrl: key, tagId: orEl
 const firstOnes = <Item>(convert: Reader<Item>) => ({ convert, most: GENRE_HOME_HORIZONTAL_LIST_LENGTH });
 const all = <Item>(convert: Reader<Item>) => ({ convert, most: Infinity });
 
-const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Reader<unknown>; most: number } } = {
-  [SectionLayout.AiRecommendation]: firstOnes(toBook),
-  [SectionLayout.Bestseller]: all(toBook),
-  [SectionLayout.EventHorizontal]: all(toEvent),
-  [SectionLayout.EventVertical]: all(toEvent),
-  [SectionLayout.Keyword]: all(toKeyword),
-  [SectionLayout.NewRelease]: firstOnes(toBook),
-  [SectionLayout.OnePick]: all(toOnePick),
-  [SectionLayout.PreExclusive]: firstOnes(toBook),
-  [SectionLayout.QuickMenu]: all(toQuickMenuItem),
-  [SectionLayout.ReadingBook]: all(toBook),
-  [SectionLayout.Selection]: firstOnes(toBook),
-  [SectionLayout.SelectionCarousel]: all(toSelectionCarouselItem),
-  [SectionLayout.SelectionCover]: all(toArtwork),
-  [SectionLayout.SelectionHookingSentence]: firstOnes(toHookedBook),
-  [SectionLayout.SelectionMultiline]: all(bookContents),
-  [SectionLayout.SelectionOriginal]: all(toArtwork),
-  [SectionLayout.TopCarouselBanner]: all(toBanner),
-  [SectionLayout.TopCarouselBook]: all(toHookedBook),
-  [SectionLayout.TopCarouselCover]: all(toCover),
-};
+/** The type demands an entry for each layout with items, since a section without one stays empty. */
+const CONVERSIONS: { readonly [Layout in keyof ItemsByLayout | BookRow]: { convert: Reader<SectionItems<Layout>[number]>; most: number } } =
+  {
+    [SectionLayout.AiRecommendation]: firstOnes(toBook),
+    [SectionLayout.Bestseller]: all(toBook),
+    [SectionLayout.EventHorizontal]: all(toEvent),
+    [SectionLayout.EventVertical]: all(toEvent),
+    [SectionLayout.Keyword]: all(toKeyword),
+    [SectionLayout.NewRelease]: firstOnes(toBook),
+    [SectionLayout.OnePick]: all(toOnePick),
+    [SectionLayout.PreExclusive]: firstOnes(toBook),
+    [SectionLayout.QuickMenu]: all(toQuickMenuItem),
+    [SectionLayout.ReadingBook]: all(toBook),
+    [SectionLayout.Selection]: firstOnes(toBook),
+    [SectionLayout.SelectionCarousel]: all(toSelectionCarouselItem),
+    [SectionLayout.SelectionCover]: all(toArtwork),
+    [SectionLayout.SelectionHookingSentence]: firstOnes(toHookedBook),
+    [SectionLayout.SelectionMultiline]: all(bookContents),
+    [SectionLayout.SelectionOriginal]: all(toArtwork),
+    [SectionLayout.TopCarouselBanner]: all(toBanner),
+    [SectionLayout.TopCarouselBook]: all(toHookedBook),
+    [SectionLayout.TopCarouselCover]: all(toCover),
+  };
 
 export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layout) !== undefined;
 
 /** Returns a section's items in the server's order, or none for a layout without items. */
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
-  const conversion = entryOf(CONVERSIONS, layout);
+  const conversion: { convert: Reader<unknown>; most: number } | undefined = entryOf(CONVERSIONS, layout);
   if (!conversion) return [] as SectionItems<Layout>;
-  const flat = items.slice(0, conversion.most).map(({ contents, id, layout }) => ({ ...contents, id, layout }));
+  // Analytics gets every field of an item, and only these items have a layout of their own.
+  const hasOwnLayout = layout === SectionLayout.SelectionCarousel;
+  const flat = items.slice(0, conversion.most).map(item => ({
+    ...item.contents,
+    id: item.id,
+    ...(hasOwnLayout && { layout: item.layout }),
+  }));
   return list(conversion.convert)(flat) as SectionItems<Layout>;
 }

@@ -58,6 +58,7 @@ test('converts records without pictures or texts so that they can still be rende
 test('a cover shows the picture of the full edition where there is one', () => {
   const item = (zelkanImageUrl: string | null) => ({
     id: 3,
+    layout: 'Cover',
     contents: { zelkanImageUrl, mobileMainImageUrl: 'mobile', pcMainImageUrl: 'pc', copyrights: ['1', '2', '3', '4'] },
   });
   const [{ items }] = plain(resource('TopCarouselCover', { items: [item('full'), item(null)] })) as [PlainSection<'TopCarouselCover'>];
@@ -65,8 +66,8 @@ test('a cover shows the picture of the full edition where there is one', () => {
     { id: 3, mainImageUrl: 'full', copyrights: ['1', '2', '3'] },
     { id: 3, mainImageUrl: 'mobile', copyrights: ['1', '2', '3'] },
   ]);
-  // A press logs every field of the item, so the unused picture addresses must be gone.
-  expect(Object.keys(items[0]!).filter(name => name.endsWith('ImageUrl'))).toEqual(['mainImageUrl']);
+  // A press logs every field of the item, so it has no fields that aren't used.
+  expect(Object.keys(items[0]!).filter(name => name.endsWith('ImageUrl') || name === 'layout')).toEqual(['mainImageUrl']);
 });
 
 test.each([

@@ -4,11 +4,16 @@ import type { Pages } from '#/api/graphql/operation-hooks';
 import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { FIRST_PAGE } from '../pages';
 
-export const INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES: UserInterestBookQueryVariables = {
+/** Returns the variables of a list. Callers name every filter, since a missing one would be another list. */
+export const getListVariables = (choice: Omit<UserInterestBookQueryVariables, 'pagination'>): UserInterestBookQueryVariables => ({
+  ...choice,
+  pagination: FIRST_PAGE,
+});
+
+export const INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES = getListVariables({
   categoryIncludes: [],
   orderFilter: UserInterestBookOrderFilter.Update,
-  pagination: FIRST_PAGE,
-};
+});
 
 export type InterestContentsPages = Pages<UserInterestBookQuery, UserInterestBookQueryVariables>;
 

@@ -5,7 +5,7 @@ import { getNextPage, joinPages } from '../pages';
 import { listOnce } from '../stable-list';
 import { useLibraryPages } from '../useLibraryPages';
 import { buildInterestContentsWithLibraryBook } from './items';
-import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from './pages';
+import { getListVariables, type InterestContentsPages } from './pages';
 
 const { getKey } = useInfiniteUserInterestBookQuery;
 
@@ -19,7 +19,7 @@ export function useLoadInterestContents({ categoryIncludes, enabled }: { categor
   const [orderFilter] = useQuerySelector('InterestContents', ({ orderFilter }) => orderFilter);
   const [filterCount] = useQuerySelector('InterestContentsLibraryFilter', updateSelectedCount);
   const { isFetching: isCounting, isSuccess: isCounted } = useUserInterestBookFilterQuery(undefined, { enabled: false });
-  const variables = { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, categoryIncludes: [...categoryIncludes], orderFilter };
+  const variables = getListVariables({ categoryIncludes: [...categoryIncludes], orderFilter });
   const query = useInfiniteUserInterestBookQuery(variables, {
     enabled,
     getNextPageParam: (_, pages) => getNextPage(pages),

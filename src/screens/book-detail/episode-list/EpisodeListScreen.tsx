@@ -1,7 +1,6 @@
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
-import { useQuerySelector } from '#/store/useQuerySelector';
 import { NAVBAR_HEIGHT, PRODUCT_LIST_MARGIN_BOTTOM, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
@@ -22,11 +21,15 @@ export function EpisodeListScreen() {
   const { height } = useWindowInfo();
   const { bottom, top } = useSafeAreaInsets();
   const viewHeight = height - (top + NAVBAR_HEIGHT + TOOLBAR_HEIGHT + PRODUCT_LIST_MARGIN_BOTTOM + bottom);
-  const { changeSortType, load, onScroll, pages, sortType, ...list } = useEpisodePages({ book, opened, screenName, viewHeight });
+  const { changeSortType, hasLastRead, load, onScroll, pages, sortType, ...list } = useEpisodePages({
+    book,
+    opened,
+    screenName,
+    viewHeight,
+  });
   const presses = useEpisodePresses({ book, screenName, ...list });
   const pressSelectableList = usePressSelectableList(screenName);
   const isLoggedIn = useIsLoggedIn();
-  const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[book.selectorKey] !== undefined);
   const { selectorKey } = book;
   const needsAdultsOnlyBadge = !book.isAdultsOnly;
 

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useInfiniteUserInterestBookQuery, type UserInterestBookQueryVariables } from '#/api/graphql/followed-titles';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from '#/models/library/followed-titles/pages';
+import { getListVariables, type InterestContentsPages } from '#/models/library/followed-titles/pages';
 import { joinPages } from '#/models/library/pages';
 import { useSlice } from '#/store/useQuerySelector';
 
@@ -14,7 +14,7 @@ export function useChangeFollowedTitles() {
   const { read: readCategories } = useSlice('InterestContentsCategoryIncludes');
 
   return useStableCallback((change: Change): void => {
-    const variables = { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, ...readOrder(), categoryIncludes: readCategories() };
+    const variables = getListVariables({ categoryIncludes: readCategories(), orderFilter: readOrder().orderFilter });
     const queryKey = useInfiniteUserInterestBookQuery.getKey(variables);
     const query = client.getQueryCache().find<InterestContentsPages>({ exact: true, queryKey });
     // A list that isn't loaded is left alone: a single cached title would pass for the whole list.

@@ -6,7 +6,7 @@ import { sleep } from '#/base/timing';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
-import { useSlice } from '#/store/useQuerySelector';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 import { loadProducts } from '../../data/products/load-products';
 import { getSellingBooks } from '../../data/products/selling-books';
@@ -47,7 +47,11 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
   // `renewRows` calls itself, which the compiler can't handle. The returned functions keep their identity without it.
   'use no memo';
   const { read: readLastRead } = useSlice('LastReadContentsMap');
-  const [sortType, setSortType] = useState(opened.sortType);
+  const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[selectorKey] !== undefined);
+  const [chosenOrder, setSortType] = useState(opened.sortType);
+  // The episode that one user has read last is forgotten when another one signs in.
+  const isLastReadForgotten = !hasLastRead && chosenOrder === ProductsSortType.LAST_READ;
+  const sortType = isLastReadForgotten ? ProductsSortType.FIRST : chosenOrder;
   const [pages, setPages] = useState(() => {
     const lastReadId = opened.sortType === ProductsSortType.LAST_READ ? readLastRead()[selectorKey]?.bookId : undefined;
     return openPages(opened.productItems, opened.pagination, getStartRow(opened.productItems, lastReadId, viewHeight));
@@ -141,11 +145,20 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
 
   const getItems = useStableCallback(() => latest.current.items);
 
+  const startOver = useStableCallback(() => {
+    setSortType(sortType);
+    change(emptyPages(latest.current));
+  });
+  // The screen loads the rows again, as for every new user.
+  useEffect(() => {
+    if (isLastReadForgotten) startOver();
+  }, [isLastReadForgotten, startOver]);
+
   const begin = useStableCallback(() => {
     // The previous screen may have failed to load any rows.
     if (latest.current.items.length === 0) void load();
   });
   useEffect(() => begin(), [begin]);
 
-  return { changeSortType, getItems, load, offset, onScroll, pages, renew, sortType, updateItems };
+  return { changeSortType, getItems, hasLastRead, load, offset, onScroll, pages, renew, sortType, updateItems };
 }

@@ -48,13 +48,12 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   const barHeight = isActionButtonVisible ? FOOTER_HEIGHT + (bottom === 0 ? 8 : 0) : FOOTER_EMPTY_HEIGHT;
   const viewHeight = height - (top + NAVBAR_HEIGHT + SCREEN_HEADER_HEIGHT + SWIPE_TAB_HEIGHT + PRODUCT_LIST_MARGIN_BOTTOM + bottom);
 
-  const { changeSortType, load, offset, onScroll, pages, ...list } = useEpisodePages({
+  const { changeSortType, hasLastRead, load, offset, onScroll, pages, ...list } = useEpisodePages({
     book: { delegateId: serialId, selectorKey },
     opened: { pagination, productItems, sortType },
     screenName,
     viewHeight,
   });
-  const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[selectorKey] !== undefined);
   const selection = useGetSelectedState(productType);
   const { endRenewal, recogniseEverything, toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
 

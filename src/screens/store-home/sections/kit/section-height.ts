@@ -76,12 +76,8 @@ export function estimateSectionHeight(section: GenreHomeSection, window: Section
   const itemCount = filling === 'late' || !('items' in section) ? EXPECTED_ITEMS : section.items.length;
   const known = GenreHomeSectionLayoutScheme[getSectionLayoutsKey(layout)]?.[window.isCompactLayout ? 'Mobile' : 'Tablet'] ?? 'auto';
   if (known !== 'auto' || FORCE_MOUNT_SECTIONS.includes(layout)) return known;
-  const {
-    bottom = 0,
-    count,
-    gap,
-    gapCount,
-    itemHeight,
-  } = getRows(layout, itemCount, window) ?? { count: 0, gap: 0, gapCount: 0, itemHeight: 0 };
+  const rows = getRows(layout, itemCount, window);
+  if (!rows) return 'auto';
+  const { bottom = 0, count, gap, gapCount, itemHeight } = rows;
   return ENDS + Math.round(itemHeight * count) + gap * gapCount + bottom;
 }
