@@ -62,6 +62,12 @@ test('a subscriber sees a requested book on the subscription page, once for each
   await askForBook(page, SUBSCRIPTION_BOOK);
   await expect(heading).toBeVisible();
   await expect.poll(() => waitingBook(page)).toBeUndefined();
+
+  await webPage(page).getByRole('button', { name: '셀렉트', exact: true }).click();
+  await expect(webPage(page).getByRole('heading', { name: /마이 셀렉트/ })).toBeVisible();
+  await inWebPage(page, `__navigate('/shelf')`);
+  await webPage(page).getByRole('button', { name: '도서', exact: true }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('a guest signs in on the subscription page and sees its start page, even if a book was requested', async ({ page }) => {

@@ -38,7 +38,7 @@ test('responses of the store server name their environment and have keys in the 
   expect((await phone.api('/v2/navigation/android?camel_case=true')).body.data.navigation.children.length).toBeGreaterThan(3);
 });
 
-test('the cart counts its books, finds them by id and refuses a series that exceeds its limit', async () => {
+test('the cart and its order count all books, and the cart refuses a series that exceeds its limit', async () => {
   const count = async () => (await phone.web('/api/cart/count')).body.count;
   const added = await phone.api(
     '/v2/cart',
@@ -50,6 +50,10 @@ test('the cart counts its books, finds them by id and refuses a series that exce
   expect([full.status, full.body.error.code]).toEqual([400, 'ADD_CART_FAILED_LIMIT_EXCEED']);
   await phone.api('/v2/cart', { method: 'DELETE', json: { bookIds: ['20040002'] } });
   expect(await count()).toBe(2);
+  const bookIds = Array.from({ length: 60 }, (_, index) => String(20010061 + index));
+  await phone.api('/v2/cart', post({ bookIds, type: 'purchase' }));
+  await phone.web('/order', post({ pay: 'card' }));
+  expect((await phone.web('/order/finished_book')).body).toContain(' 외 61건');
 });
 
 test('an expired token is refused everywhere until it is renewed, and a renewal can be refused', async () => {
