@@ -228,29 +228,30 @@ const toKeyword = record<KeywordItem>({ name: key, resourceUrl: key, tagId: orEl
 const firstOnes = <Item>(convert: Reader<Item>) => ({ convert, most: GENRE_HOME_HORIZONTAL_LIST_LENGTH });
 const all = <Item>(convert: Reader<Item>) => ({ convert, most: Infinity });
 
-/** The type demands an entry for each layout with items, since a section without one stays empty. */
-const CONVERSIONS: { readonly [Layout in keyof ItemsByLayout | BookRow]: { convert: Reader<SectionItems<Layout>[number]>; most: number } } =
-  {
-    [SectionLayout.AiRecommendation]: firstOnes(toBook),
-    [SectionLayout.Bestseller]: all(toBook),
-    [SectionLayout.EventHorizontal]: all(toEvent),
-    [SectionLayout.EventVertical]: all(toEvent),
-    [SectionLayout.Keyword]: all(toKeyword),
-    [SectionLayout.NewRelease]: firstOnes(toBook),
-    [SectionLayout.OnePick]: all(toOnePick),
-    [SectionLayout.PreExclusive]: firstOnes(toBook),
-    [SectionLayout.QuickMenu]: all(toQuickMenuItem),
-    [SectionLayout.ReadingBook]: all(toBook),
-    [SectionLayout.Selection]: firstOnes(toBook),
-    [SectionLayout.SelectionCarousel]: all(toSelectionCarouselItem),
-    [SectionLayout.SelectionCover]: all(toArtwork),
-    [SectionLayout.SelectionHookingSentence]: firstOnes(toHookedBook),
-    [SectionLayout.SelectionMultiline]: all(bookContents),
-    [SectionLayout.SelectionOriginal]: all(toArtwork),
-    [SectionLayout.TopCarouselBanner]: all(toBanner),
-    [SectionLayout.TopCarouselBook]: all(toHookedBook),
-    [SectionLayout.TopCarouselCover]: all(toCover),
-  };
+/** Demands an entry for each layout with items, since a section without one stays empty. */
+type Conversions = { readonly [Layout in keyof ItemsByLayout | BookRow]: { convert: Reader<SectionItems<Layout>[number]>; most: number } };
+
+const CONVERSIONS: Conversions = {
+  [SectionLayout.AiRecommendation]: firstOnes(toBook),
+  [SectionLayout.Bestseller]: all(toBook),
+  [SectionLayout.EventHorizontal]: all(toEvent),
+  [SectionLayout.EventVertical]: all(toEvent),
+  [SectionLayout.Keyword]: all(toKeyword),
+  [SectionLayout.NewRelease]: firstOnes(toBook),
+  [SectionLayout.OnePick]: all(toOnePick),
+  [SectionLayout.PreExclusive]: firstOnes(toBook),
+  [SectionLayout.QuickMenu]: all(toQuickMenuItem),
+  [SectionLayout.ReadingBook]: all(toBook),
+  [SectionLayout.Selection]: firstOnes(toBook),
+  [SectionLayout.SelectionCarousel]: all(toSelectionCarouselItem),
+  [SectionLayout.SelectionCover]: all(toArtwork),
+  [SectionLayout.SelectionHookingSentence]: firstOnes(toHookedBook),
+  [SectionLayout.SelectionMultiline]: all(bookContents),
+  [SectionLayout.SelectionOriginal]: all(toArtwork),
+  [SectionLayout.TopCarouselBanner]: all(toBanner),
+  [SectionLayout.TopCarouselBook]: all(toHookedBook),
+  [SectionLayout.TopCarouselCover]: all(toCover),
+};
 
 export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layout) !== undefined;
 

@@ -3,8 +3,8 @@ import { isInAppUrl } from '#/web-view/page-visit';
 
 /**
  * Returns a key that changes when a link opens the screen that is already open, so that its page starts afresh. With
- * `url` it stays for another address, which loads in the same web view, with the way back. A page that has opened in the
- * browser has no way back.
+ * `url` it stays the same for another address, which loads in the same web view, with the way back. If the last address
+ * has opened in the browser, there is no page to go back to, and the key changes.
  */
 export function useFreshPage(params: object, url = ''): number {
   const [shown, setShown] = useState({ key: 0, params, url });
