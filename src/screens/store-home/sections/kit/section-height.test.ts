@@ -19,6 +19,8 @@ test.each([
   ['EventVertical', 5, 700, 168],
   ['SelectionOriginal', 0, 390, 46],
   ['Keyword', 5, 390, 'auto'],
+  // Neither a height nor rows are known for this layout.
+  ['SelectionPreview', 5, 390, 'auto'],
 ])('%s with %s items in a window of %d points has the height %s', (layout, count, width, height) => {
   const items = count === undefined ? {} : { items: Array.from({ length: count }) };
   expect(estimateSectionHeight({ layout, ...items } as GenreHomeSection, windowOf(width))).toBe(height);
