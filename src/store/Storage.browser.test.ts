@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
-import { Storage } from './Storage';
+import { PhoneChoice, Storage } from './Storage';
 
 beforeEach(async () => {
   await AsyncStorage.clear();
@@ -22,6 +22,14 @@ test('several keys are written, removed and read together', async () => {
     ['NEW', 'text'],
   ]);
   expect(await Storage.multiGet(['NEVER', 'NEW', 'OLD'])).toEqual([undefined, 'text', undefined]);
+});
+
+test("clearing keeps the phone's own choices, and values that are written right afterwards", async () => {
+  for (const key of ['OLD', 'NEW', PhoneChoice.Zelkan]) await Storage.setItem(key, false);
+  const cleared = Storage.clear();
+  await Storage.setItem('NEW', 2);
+  await cleared;
+  expect(await Storage.multiGet(['OLD', 'NEW', PhoneChoice.Zelkan, PhoneChoice.AdultExclude])).toEqual([undefined, 2, false, undefined]);
 });
 
 test('failures are logged and yield no value', async () => {

@@ -6,7 +6,7 @@ const parse = (text: string | null | undefined) => (text ? JSON.parse(text) : un
 
 /** Keys of choices that belong to the phone, not to an account. */
 export const PhoneChoice = { AdultExclude: 'CONTENTS_SEARCH_ADULT_EXCLUDE', Zelkan: 'ZELKAN_STATE' } as const;
-const phoneChoices: readonly string[] = Object.values(PhoneChoice);
+const phoneChoices = Object.values(PhoneChoice);
 
 /** Persistent JSON storage. No operation throws: a failure is logged and yields no value. */
 export class Storage {
@@ -16,12 +16,14 @@ export class Storage {
   /** Removes everything but the phone's own choices. */
   static async clear(): Promise<void> {
     Storage.cleared.call();
+    // Storage calls run in order. These start before the first wait, so that nothing written afterwards is removed.
+    const choices = phoneChoices.map(async key => [key, await Storage.getItem(key)] as const);
     try {
-      const keys = await AsyncStorage.getAllKeys();
-      await AsyncStorage.multiRemove(keys.filter(key => !phoneChoices.includes(key)));
+      await AsyncStorage.clear();
     } catch (error) {
       Logger.error('Clear error.', error);
     }
+    await Storage.multiSet(await Promise.all(choices));
   }
 
   static async getItem<Value>(key: string): Promise<Value | undefined> {
