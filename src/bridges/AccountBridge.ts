@@ -63,7 +63,7 @@ export class AccountBridge {
   static didSecede = () => fire(host.didSecede());
   static getFeatureFlagId = () => host.getFeatureFlagId();
   static tryPlatformLogin = (provider: string, screenName: string) => host.tryPlatformLogin(provider.toLowerCase(), screenName);
-  static tryPlatformLogout = (provider: string) => inTime(host.tryPlatformLogout(provider), 'tryPlatformLogout');
+  static tryPlatformLogout = (provider: string) => inTime(host.tryPlatformLogout(provider), 'tryPlatformLogout', NETWORK_MS);
 }
 
 let changes = 0;

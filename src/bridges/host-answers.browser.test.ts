@@ -13,7 +13,7 @@ test.each<[module: string, method: string, call: () => Promise<unknown>, limit?:
   ['RNAccountManager', 'getSsoProxy', () => AccountBridge.getSsoProxy('https://quvo.com/'), 30_000],
   ['RNAccountManager', 'getUser', AccountBridge.getUser],
   ['RNAccountManager', 'refreshAccessToken', AccountBridge.refreshAccessToken, 30_000],
-  ['RNAccountManager', 'tryPlatformLogout', () => AccountBridge.tryPlatformLogout('kakao')],
+  ['RNAccountManager', 'tryPlatformLogout', () => AccountBridge.tryPlatformLogout('kakao'), 30_000],
   ['RNLibraryManager', 'fetchBooks', LibraryBridge.fetchBooks],
   ['RNLibraryManager', 'getLastReadBook', () => LibraryBridge.getLastReadBook('1')],
   ['RNSettingsManager', 'getSettings', SettingsBridge.getSettings],
