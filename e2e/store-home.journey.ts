@@ -99,6 +99,7 @@ test('after a restart the store home opens on the page that the user swiped to o
 test('after a restart the last sub-tab is selected and in view', async ({ page }) => {
   await openApp(page);
   await pressInStoreHome(page, '완결');
+  await expect.poll(() => page.evaluate(() => JSON.stringify(window.host.storage()))).toContain('완결');
   await page.reload();
   const last = storeHomeHeader(page).getByRole('tab', { name: '완결', exact: true });
   await expect(last).toHaveAttribute('aria-selected', 'true');

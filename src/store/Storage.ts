@@ -6,7 +6,6 @@ const parse = (text: string | null | undefined) => (text ? JSON.parse(text) : un
 
 /** Keys of choices that belong to the phone, not to an account. */
 export const PhoneChoice = { AdultExclude: 'CONTENTS_SEARCH_ADULT_EXCLUDE', Zelkan: 'ZELKAN_STATE' } as const;
-const phoneChoices = Object.values(PhoneChoice);
 
 /** Persistent JSON storage. No operation throws: a failure is logged and yields no value. */
 export class Storage {
@@ -17,7 +16,7 @@ export class Storage {
   static async clear(): Promise<void> {
     Storage.cleared.call();
     // Storage calls run in order. These start before the first wait, so that nothing written afterwards is removed.
-    const choices = phoneChoices.map(async key => [key, await Storage.getItem(key)] as const);
+    const choices = Object.values(PhoneChoice).map(async key => [key, await Storage.getItem(key)] as const);
     try {
       await AsyncStorage.clear();
     } catch (error) {
