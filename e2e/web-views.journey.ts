@@ -285,6 +285,27 @@ test('a web page that fails to load can be reloaded and closed', async ({ page }
   await expect(home(page)).toBeVisible();
 });
 
+test('the header shows no address in place of a title while a page loads, nor after a failure', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  // The header shortens long titles.
+  const address = page.getByText('https://');
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
+  const body = '<title>주문서</title><h1>주문</h1><img src="/slow.png">';
+  await page.evaluate(html => window.host.store.answer({ path: '/order/slow' }, { body: html }), body);
+  const release = await holdStore(page, { path: '/slow.png' });
+  await inWebPage(page, `__navigate('/order/slow')`);
+  await expect(webPage(page).getByRole('heading', { name: '주문' })).toBeVisible();
+  await expect(address).toHaveCount(0);
+  await release();
+  await expect(page.getByText('주문서', { exact: true })).toBeVisible();
+
+  await page.evaluate(() => window.host.online(false));
+  await open(page, 'WebView', `${STORE}/coupon`);
+  await expect(page.getByText('페이지를 열 수 없습니다.')).toBeVisible();
+  await expect(address).toHaveCount(0);
+});
+
 test('a repeated link loads its page again, and another one opens in the same web view', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const coupons = webPage(page).getByRole('heading', { name: '쿠폰' });

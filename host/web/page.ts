@@ -38,6 +38,9 @@ const EMPTY = storePath('control', '/empty');
 
 const BLANK = 'about:blank';
 
+/** The title of a page without one: on Android its address. */
+const titleFor = (url: string) => (device().os === 'android' ? url : '');
+
 const TURNED_ROUND =
   'html { background: #fff; filter: invert(0.9) hue-rotate(180deg) } img, video { filter: invert(1) hue-rotate(180deg) }';
 
@@ -97,6 +100,7 @@ export class Page {
     this.isLoading = true;
     this.failure = null;
     this.heading = url;
+    if (this.at < 0) this.title = titleFor(url);
     // Android reports the start of a load only once the page has arrived.
     const isTold = device().os === 'ios';
     if (isTold) options.started(this.state(url));
@@ -113,6 +117,11 @@ export class Page {
       if (running.signal.aborted) return;
       this.isLoading = false;
       this.failure = { visit, at };
+      // Android first reports a failed load as finished.
+      if (device().os === 'android') {
+        this.title = titleFor(url);
+        options.loaded(this.state(url));
+      }
       const code = device().os === 'ios' ? -1009 : -2;
       return options.failed(this.state(url), { code, description: (error as Error).message });
     }
@@ -128,7 +137,9 @@ export class Page {
     this.history = at > this.at ? [...this.history.slice(0, at), entry] : this.history.with(at, entry);
     this.at = at;
     this.heading = landed;
+    this.title = titleFor(landed);
     if (!isTold) options.started(this.state());
+    options.progressed(this.state(), 0.5);
     await this.write(html, landed);
     if (answer.status >= 400) options.answered(this.state(), answer.status);
   }
@@ -156,7 +167,7 @@ export class Page {
     const loaded = () => {
       if (!isCurrent()) return;
       old?.remove();
-      this.title = page.document.title;
+      this.title = page.document.title || titleFor(url);
       this.run(options.scriptAfter());
       this.isLoading = false;
       options.progressed(this.state(), 1);

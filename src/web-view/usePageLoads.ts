@@ -11,6 +11,7 @@ import { useOpenBrowser } from '#/links/useOpenBrowser';
 import { useSlice } from '#/store/useQuerySelector';
 import { addAttribution } from './attribution';
 import { PAGE_STAYS_SCRIPT } from './page-messages';
+import { getPageTitle } from './page-title';
 import type { PageVisit } from './page-visit';
 import type { LoadEvent, LoadRequest, PageLoadProps, ProgressEvent } from './props';
 
@@ -130,7 +131,8 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   };
 
   const finishLoad = (event: LoadEvent) => {
-    const { title, url: loaded } = event.nativeEvent;
+    const { url: loaded } = event.nativeEvent;
+    const title = getPageTitle(event.nativeEvent);
     if (visit.isStoreInFront) addAttribution(page.current, loaded, attributionScript.read());
     if (title && !isPreviewUrl(loaded)) screen.onLoadTitle?.(title);
     visit.pageLoaded(loaded);

@@ -10,6 +10,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
 import { SwipeTabView, type SwipeTabViewHandle } from '#/ui/tabs/SwipeTabView';
 import { useColorScheme } from '#/ui/theme/useColorScheme';
+import { getPageTitle } from '#/web-view/page-title';
 import type { LoadRequest, ProgressEvent, WebViewHandle } from '#/web-view/props';
 import { CartWishTabIndex, CartWishTabTitle, describePage, getLinkTarget, SWIPE_RANGES } from './cart-and-wish-tabs';
 import { CartWishWebView } from './CartWishWebView';
@@ -54,9 +55,10 @@ export function CartWish({ initialUrl, initialTabIndex, isBackButtonVisible, han
 
   if (!areFlagsFetched || !attributionToolParams) return null;
 
-  const followProgress = ({ nativeEvent: { url, title } }: ProgressEvent) => {
-    const { isTabPage, isOrderFinished } = describePage(url);
-    handleTitle(isTabPage ? CartWishTabTitle.Cart : title);
+  const followProgress = ({ nativeEvent }: ProgressEvent) => {
+    const { isTabPage, isOrderFinished } = describePage(nativeEvent.url);
+    const title = isTabPage ? CartWishTabTitle.Cart : getPageTitle(nativeEvent);
+    if (title) handleTitle(title);
     handleBackButtonVisible(!isOrderFinished);
     setIsTabVisible(isTabPage);
   };
