@@ -14,6 +14,9 @@ if (initialUrl) launchLink.set(null);
 
 const listeners = new Set<(event: { url: string }) => void>();
 
+/** Whether the system knows an app for the address. Android treats a whole "intent:" link as an address, which no app opens. */
+const isOpenable = (url: string) => URL.canParse(url) && new URL(url).protocol !== 'intent:';
+
 /** Sends a link from outside to the running app, or keeps it for the next start. */
 export function openLink(url: string, how: 'running' | 'launch' = 'running'): void {
   if (how === 'launch') return launchLink.set(url);
@@ -23,7 +26,7 @@ export function openLink(url: string, how: 'running' | 'launch' = 'running'): vo
 }
 
 async function openUrl(url: string) {
-  if (!URL.canParse(url)) throw new Error(`Could not open URL '${url}'`);
+  if (!isOpenable(url)) throw new Error(`Could not open URL '${url}'`);
   const { protocol } = new URL(url);
   if (SCHEMES.includes(protocol)) return openLink(url);
   goToBackground();
@@ -42,7 +45,7 @@ export const Linking = {
     listeners.add(listener);
     return { remove: () => void listeners.delete(listener) };
   },
-  canOpenURL: async (url: string) => called('Linking', 'canOpenURL', [url], URL.canParse),
+  canOpenURL: async (url: string) => called('Linking', 'canOpenURL', [url], isOpenable),
   openURL: async (url: string) => called('Linking', 'openURL', [url], openUrl),
   openSettings: async () => called('Linking', 'openSettings', [], () => {}),
 };

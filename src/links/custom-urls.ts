@@ -69,6 +69,8 @@ interface Asked {
   /** Whether a store page made the request. Other sites could buy or charge without a press. */
   isAskedByStore: boolean;
   isInFront: boolean;
+  /** Page for users without the sibling app. */
+  fallbackUrl?: string;
   onRedirectVorpaApp: () => void;
 }
 
@@ -76,7 +78,7 @@ interface Asked {
  * Runs a page's command or passes a deep link to the system. Returns false for other addresses, which the web view may
  * load, but true for unreadable commands.
  */
-export function loadCustomUrl(url: string, { isAskedByStore, isInFront, onRedirectVorpaApp }: Asked): boolean {
+export function loadCustomUrl(url: string, { isAskedByStore, isInFront, fallbackUrl, onRedirectVorpaApp }: Asked): boolean {
   if (!isCustomScheme(url)) return false;
   let parsed: ParsedUrl;
   try {
@@ -99,6 +101,6 @@ export function loadCustomUrl(url: string, { isAskedByStore, isInFront, onRedire
   // A second tap is ignored, since the link's screen is already open.
   if (!isInFront) return true;
   if (isVorpaDeeplink(url)) onRedirectVorpaApp();
-  void openOutside(resolveDeeplink(url));
+  void openOutside(resolveDeeplink(url), fallbackUrl);
   return true;
 }

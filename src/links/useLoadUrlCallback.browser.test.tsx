@@ -98,6 +98,12 @@ test.each([
   ['quvo://CustomerCenter', [['openURL', 'quvoplaystore://CustomerCenter']]],
   ['vorpa://x', [['openURL', 'vorpa://x']]],
   ['intent://x', [['openURL', 'intent://x']]],
+  ['intent://pay?id=1#a#Intent;package=card.app;scheme=card;end', [['openURL', 'card://pay?id=1#a']]],
+  ['intent://CustomerCenter#Intent;scheme=quvo;end', [['openURL', 'quvoplaystore://CustomerCenter']]],
+  [
+    `intent://x#Intent;S.browser_fallback_url=${encode('https://card.example/?a=b%20c')};end`,
+    [['openURL', 'https://card.example/?a=b%20c']],
+  ],
   [`${STORE}/order/checkout/auto-charge?type=PERIOD`, [['tryAutoCharge', 'PERIOD', {}]]],
   ['https://other.example/a', [['openURL', 'https://other.example/a']]],
   // This address only mentions the store, so it gets no session.
@@ -113,6 +119,19 @@ test.each([
   const { calls, isLoaded } = await load(url);
   expect(isLoaded).toBe(false);
   await expect.poll(calls).toEqual(expected);
+});
+
+test('an intent link opens its web page if there is no app for it', async () => {
+  host.answer('Linking', 'openURL', async (url: string) => {
+    if (!url.startsWith('https:')) throw new Error('No Activity found to handle Intent');
+  });
+  for (const scheme of ['card', 'vorpa']) {
+    const { calls } = await load(`intent://pay#Intent;scheme=${scheme};S.browser_fallback_url=${encode('https://card.example/')};end`);
+    await expect.poll(calls).toEqual([
+      ['openURL', `${scheme}://pay`],
+      ['openURL', 'https://card.example/'],
+    ]);
+  }
 });
 
 test("a page's command to read a book opens the book or downloads it first", async () => {
@@ -131,6 +150,7 @@ test('pages of other sites may open the store and the app, but not buy, charge o
   await expect.poll((await load('quvo://Library', { isAskedByStore: false })).calls).toEqual([['openURL', 'quvoplaystore://Library']]);
   host.answer('RNLibraryManager', 'fetchBooks', {});
   const orders = ['quvo://read?b_id=1', 'vorpa://read?b_id=1', 'QuvoPlayStore://TryPurchase?bookId=1', 'quvo://AutoCharge/period'];
+  orders.push('intent://TryPurchase?bookId=1#Intent;scheme=quvo;end', 'intent://read?b_id=1#Intent;scheme=vorpa;end');
   orders.push(`quvo://Library?deep_link_value=${encode('quvo://TryPurchase?bookId=1')}`);
   for (const url of [...orders, `${STORE}/order/checkout/auto-charge`, `${STORE}/books/12/view`]) {
     const { calls, container } = await load(url, { isAskedByStore: false });

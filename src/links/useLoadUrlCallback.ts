@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { getEventId, isEventUrl } from '#/addresses/event-urls';
+import { readIntentLink } from '#/addresses/intent-links';
 import { getRedirectUriOrReturnUrl } from '#/addresses/nested-urls';
 import { getUrlType } from '#/addresses/page-kinds';
 import {
@@ -24,6 +25,7 @@ import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { tryOpenAutoCharge } from './auto-charge';
 import { loadCustomUrl } from './custom-urls';
+import { openOutside } from './open-outside';
 import { useOpenEventWebView, useOpenSecedeWebView } from './openers';
 import { getSignedInUrl } from './store-session';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
@@ -109,8 +111,14 @@ export function useLoadUrlCallback(from: string) {
   };
 
   return (request: UrlRequest): boolean => {
-    const { url, isAskedByStore } = request;
-    if (!url || loadCustomUrl(url, { ...request, isInFront: navigation.isFocused() })) return false;
+    const { isAskedByStore } = request;
+    const intent = readIntentLink(request.url);
+    const { url } = intent ?? request;
+    if (!url || loadCustomUrl(url, { ...request, ...intent, isInFront: navigation.isFocused() })) return false;
+    if (intent) {
+      void openOutside(url, intent.fallbackUrl);
+      return false;
+    }
     const previewId = getPreviewBookId(url);
     if (previewId) {
       if (from === RouteNameEventScreenMap.Preview) return true;
