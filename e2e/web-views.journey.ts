@@ -273,6 +273,18 @@ for (const os of ['android', 'ios']) {
   });
 }
 
+test('on iOS a store page, also one in the cart, shows frames from other sites', async ({ page }) => {
+  await openApp(page, { os: 'ios', user: 'reader' });
+  const body = '<iframe srcdoc="보안 문자"></iframe><iframe src="https://captcha.example/"></iframe>';
+  await page.evaluate(html => window.host.store.answer({ path: '/order/frame' }, { body: html }), body);
+  for (const route of ['WebView', 'CartWebView']) {
+    await open(page, route, `${STORE}/order/frame`);
+    await expect(webPage(page).frameLocator('iframe >> nth=0').getByText('보안 문자')).toBeVisible();
+    await expect(webPage(page).frameLocator('iframe >> nth=1').getByRole('heading', { name: 'captcha.example' })).toBeVisible();
+  }
+  expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([]);
+});
+
 test('a web page that fails to load can be reloaded and closed', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => window.host.online(false));

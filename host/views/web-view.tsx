@@ -90,7 +90,8 @@ export function WebView({ ref, ...props }: Props) {
       mayLoad(request) {
         const { originWhitelist = ['http://*', 'https://*'], onShouldStartLoadWithRequest } = latest.current;
         if (isListed(originWhitelist, request.url)) {
-          const facts = { mainDocumentURL: request.url, isTopFrame: true, lockIdentifier: 0 };
+          const { url, mainDocumentURL = url } = request;
+          const facts = { mainDocumentURL, isTopFrame: url === mainDocumentURL, lockIdentifier: 0 };
           return onShouldStartLoadWithRequest?.({ ...request, ...facts }) ?? true;
         }
         void handOver(request.url);

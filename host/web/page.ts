@@ -20,8 +20,10 @@ interface PageOptions {
   /** Script that runs before those of the page. */
   scriptBefore(): string | undefined;
   scriptAfter(): string | undefined;
-  /** Returns `false` to refuse an address. */
-  mayLoad(request: PageState & { navigationType: 'click' | 'formsubmit' | 'other' | 'reload' | 'backforward' }): boolean;
+  /** Returns `false` to refuse an address. `mainDocumentURL` is the address of the page around a frame. */
+  mayLoad(
+    request: PageState & { mainDocumentURL?: string; navigationType: 'click' | 'formsubmit' | 'other' | 'reload' | 'backforward' },
+  ): boolean;
   started(state: PageState): void;
   progressed(state: PageState, progress: number): void;
   loaded(state: PageState): void;
@@ -174,8 +176,18 @@ export class Page {
       options.loaded(this.state());
     };
     page.addEventListener('load', loaded, { once: true });
-    page.document.write(locateParts(html, url));
+    page.document.write(locateParts(this.withoutRefusedFrames(html, url), url));
     page.document.close();
+  }
+
+  /** iOS asks the app about the frames inside a page too. */
+  private withoutRefusedFrames(html: string, mainDocumentURL: string): string {
+    if (device().os !== 'ios') return html;
+    return html.replace(/(<iframe[^>]*?\s)(src=(["'])(.*?)\3|srcdoc=)/gi, (frame, start, source, _, address = 'about:srcdoc') => {
+      const state = this.state(outsideAddress(address, mainDocumentURL));
+      const isAdmitted = this.options.mayLoad({ ...state, mainDocumentURL, navigationType: 'other' });
+      return isAdmitted ? frame : `${start}data-${source}`;
+    });
   }
 
   /** Applies Android's forced dark rendering: a page's own dark look, or else inverted colours. */

@@ -25,7 +25,8 @@ import { replacePage, usePageLoads } from './usePageLoads';
 import { usePageMessages } from './usePageMessages';
 import { usePageReturn } from './usePageReturn';
 
-const ALLOWED_ORIGINS = [...getCustomSchemes().map(scheme => `${scheme}*`), 'http://*', 'https://*'];
+/** "about:srcdoc" is the address of a frame whose content is part of its page. */
+const ALLOWED_ORIGINS = [...getCustomSchemes().map(scheme => `${scheme}*`), 'http://*', 'https://*', 'about:srcdoc'];
 
 export function WebView(props: Props) {
   const {

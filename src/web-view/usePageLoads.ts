@@ -80,15 +80,16 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     // If the return page of a login opens outside the web view, no load ends the interaction block, so it ends here.
     if (!isLoaded && !isLoginStarted) {
       handleInteractionBlock(false);
-      // Phones ask about the frames inside a page too, and a link with a custom scheme leaves the page where it is.
-      if (request.isTopFrame !== false && !isCustomScheme(request.url)) leaveFirstPage();
+      // A link with a custom scheme leaves the page where it is.
+      if (!isCustomScheme(request.url)) leaveFirstPage();
     }
     return isLoaded;
   };
 
   const decide = (request: LoadRequest): boolean => {
+    // iOS also asks about the frames inside a page, which may show any site, such as a captcha.
+    if (request.isTopFrame === false && /^(?:https?|about):/i.test(request.url)) return true;
     const isLoaded = applyRules(request);
-    if (request.isTopFrame === false) return isLoaded;
     if (isLoaded) visit.loadAllowed(request.url);
     else askWhoStays();
     return isLoaded;
