@@ -364,6 +364,16 @@ test("a second link opens its page while the first link's page still loads its p
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
 });
 
+test('a page that changes its address twice at once stays as it is', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'WebView', `${STORE}/coupon`);
+  await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
+  await inWebPage(page, `history.pushState(null, '', '/coupon/one'); setTimeout(() => history.pushState(null, '', '/coupon/two'), 30);`);
+  await waitInVain(page);
+  expect(await storeRequests(page, '/coupon/one')).toEqual([]);
+  await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
+});
+
 test('a login from a web page returns to that page, and a cancelled one changes nothing', async ({ page }) => {
   await openApp(page);
   await open(page, 'WebView', `${STORE}/order/history_cash`);

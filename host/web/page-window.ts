@@ -14,6 +14,8 @@ export interface Visit {
 interface Handlers {
   /** Called when a link, form or script of the page navigates. `isReplaced` overwrites the history entry. */
   leave(visit: Visit, how: 'click' | 'formsubmit' | 'other', isReplaced?: boolean): void;
+  /** Called when a script of the page gives it another address without a load. */
+  rename(url: string, isReplaced: boolean): void;
   message(data: string): void;
 }
 
@@ -66,7 +68,7 @@ function passPointers(page: Window & typeof globalThis): void {
 }
 
 /** Prepares the window of an empty frame, before any of the page is in it. */
-export function equip(page: Window & typeof globalThis, pageUrl: string, { leave, message }: Handlers): void {
+export function equip(page: Window & typeof globalThis, pageUrl: string, { leave, rename, message }: Handlers): void {
   const go = (address: string, how: 'click' | 'other', isReplaced = false) =>
     leave({ url: outsideAddress(address, pageUrl) }, how, isReplaced);
   page.ReactNativeWebView = { postMessage: data => message(String(data)) };
@@ -99,9 +101,11 @@ export function equip(page: Window & typeof globalThis, pageUrl: string, { leave
   });
   page.navigation.addEventListener('navigate', event => {
     const { destination, hashChange, downloadRequest, navigationType } = event;
+    const isReplaced = navigationType === 'replace';
+    if (destination.sameDocument && navigationType !== 'traverse') rename(outsideAddress(destination.url, pageUrl), isReplaced);
     if (destination.sameDocument || hashChange || downloadRequest !== null || !event.cancelable) return;
     event.preventDefault();
-    go(destination.url, 'other', navigationType === 'replace');
+    go(destination.url, 'other', isReplaced);
   });
   passPointers(page);
   page.addEventListener('keydown', event => event.key === 'Escape' && !event.isComposing && pressBack());

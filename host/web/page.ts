@@ -40,6 +40,9 @@ const EMPTY = storePath('control', '/empty');
 
 const BLANK = 'about:blank';
 
+/** Time until the app hears that a page has changed its address. */
+const NEWS_MS = 50;
+
 /** The title of a page without one: on Android its address. */
 const titleFor = (url: string) => (device().os === 'android' ? url : '');
 
@@ -136,9 +139,7 @@ export class Page {
     }
     // Going back repeats a request with its body. After a redirect, the history has only the target's address.
     const entry = answer.redirected ? { url: landed } : visit;
-    this.history = at > this.at ? [...this.history.slice(0, at), entry] : this.history.with(at, entry);
-    this.at = at;
-    this.heading = landed;
+    this.arrive(entry, at);
     this.title = titleFor(landed);
     if (!isTold) options.started(this.state());
     options.progressed(this.state(), 0.5);
@@ -160,6 +161,7 @@ export class Page {
     if (url !== BLANK) page.history.replaceState(null, '', localAddress(url));
     equip(page, url, {
       leave: (visit, how, isReplaced) => isCurrent() && this.load(visit, how, isReplaced ? this.at : undefined, true),
+      rename: (address, isReplaced) => isCurrent() && this.rename(address, isReplaced),
       // The next page may be loading already, so the sender's address is set here.
       message: data => isCurrent() && options.messaged({ ...this.state(), url }, data),
     });
@@ -178,6 +180,20 @@ export class Page {
     page.addEventListener('load', loaded, { once: true });
     page.document.write(locateParts(this.withoutRefusedFrames(html, url), url));
     page.document.close();
+  }
+
+  /** Sets the address in front and its place in the history. A new place ends the way forward. */
+  private arrive(visit: Visit, at: number): void {
+    this.history = at > this.at ? [...this.history.slice(0, at), visit] : this.history.with(at, visit);
+    this.at = at;
+    this.heading = visit.url;
+  }
+
+  /** Android reports the new address as the start of a load, iOS as its end. */
+  private rename(url: string, isReplaced: boolean): void {
+    this.arrive({ url }, isReplaced ? this.at : this.at + 1);
+    const state = this.state();
+    after(() => (device().os === 'ios' ? this.options.loaded(state) : this.options.started(state)), NEWS_MS);
   }
 
   /** iOS asks the app about the frames inside a page too. */

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { WebView as PlatformWebView, WebViewNavigation } from 'react-native-webview';
 import { isCustomScheme } from '#/addresses/deeplinks';
-import { isContentsHomeUrl, isLoginUrl, isPreviewUrl, isVerifyAdultUrl } from '#/addresses/store-pages';
+import { isContentsHomeUrl, isPreviewUrl } from '#/addresses/store-pages';
 import { isOnStoreHost } from '#/addresses/url-patterns';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
@@ -28,7 +28,9 @@ export const replacePage = ({ current }: Shown['page'], url: string) =>
 /** Decides where each page loads, and follows the loads. */
 export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: PageLoadProps) {
   /** Address to load, or empty while there is nothing to show. */
-  const [source, setSource] = useState(isIos() && !visit.hasLeftApp ? url : '');
+  const [source, setSource] = useState('');
+  /** Address of the current page, which its links and scripts change too. */
+  const shown = useRef('');
   const [isBackEnabled, setIsBackEnabled] = useState(false);
   const [isForwardEnabled, setIsForwardEnabled] = useState(false);
   const [isInteractionBlocked, setIsInteractionBlocked] = useState(false);
@@ -45,9 +47,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     // A web view that was opened only for a login has no page to go back to.
     const isDone = isLoggedIn ? !returnUrl && !visit.hasLoaded : visit.isLoginPageOnly;
     if (isDone) return close();
-    // Setting the same source again would load nothing.
-    if (returnUrl === source) replacePage(page, source);
-    else if (returnUrl) load(returnUrl);
+    if (returnUrl) load(returnUrl);
     else if (isLoggedIn) page.current?.reload();
     else handleInteractionBlock(false);
   };
@@ -95,13 +95,12 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     return isLoaded;
   };
 
-  /** Whether a new `source` hasn't begun to load. Events until then are about the page before it. */
-  const isAwaited = useRef(false);
   /** Android's web view checks only the links in its pages, so the app's own addresses are checked here. */
   const load = (next: string) => {
     if (!isIos() && !decide({ url: next })) return;
-    isAwaited.current = next !== source;
-    setSource(next);
+    // The platform's web view ignores a source that it already has, and on Android also the address of its page.
+    if (next === source || next === shown.current) replacePage(page, next);
+    else setSource(next);
   };
   const loadGiven = useStableCallback(() => {
     // The browser has opened the first address. Loading it here as well would open it twice.
@@ -125,9 +124,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   };
 
   const followNavigation = (event: WebViewNavigation) => {
-    const isSource = event.url && !isVerifyAdultUrl(event.url) && !isLoginUrl(event.url);
-    // The address of an old page would load that page again.
-    if (isAndroid() && isSource && !isAwaited.current) setSource(event.url);
+    shown.current = event.url;
     screen.onNavigationStateChange?.(event);
   };
 
@@ -153,7 +150,6 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onLoadProgress: followProgress,
       onNavigationStateChange: followNavigation,
       onLoadStart: (event => {
-        isAwaited.current = false;
         visit.loadStarted(event.nativeEvent.url);
         // Android reports the start of a load when the page is already there, but before its scripts run.
         if (isAndroid()) visit.pageBegan(event.nativeEvent.url);
