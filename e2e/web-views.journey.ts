@@ -364,6 +364,27 @@ test("a second link opens its page while the first link's page still loads its p
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
 });
 
+test('an age verification on iOS stays open while its user looks at a notification, but not after a return from another app', async ({
+  page,
+}) => {
+  await openApp(page, { os: 'ios', user: 'unverified' });
+  const address = `../account/verify-adult?return_url=${encodeURIComponent(`${STORE}/coupon`)}`;
+  await page.evaluate(Location => window.host.store.answer({ path: '/order/adult' }, { status: 302, headers: { Location } }), address);
+  await open(page, 'WebView', `${STORE}/order/adult`);
+  const verification = webPage(page).getByRole('heading', { name: '성인 인증' });
+  await expect(verification).toBeVisible();
+  // The stand-in phone itself is never "inactive".
+  const become = (activity: string) => page.evaluate(state => void window.host.device({ activity: state as 'active' }), activity);
+  await become('inactive');
+  await become('active');
+  await waitInVain(page);
+  await expect(verification).toBeVisible();
+  await become('inactive');
+  await become('background');
+  await become('active');
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 test('a page that changes its address twice at once stays as it is', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'WebView', `${STORE}/coupon`);

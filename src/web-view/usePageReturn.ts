@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { AdultVerificationStatus } from '#/api/graphql/enums';
-import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import type { PageVisit } from './page-visit';
@@ -17,7 +17,6 @@ interface Options {
 /** Resumes, restarts or closes the web view when the user comes back to the screen or the app. */
 export function usePageReturn({ visit, close, resume, restart }: Options) {
   const isFocused = useIsFocused();
-  const isAppBack = useIsAppBecomeActiveState();
   const { refetchMe } = useLazyLoadMe();
 
   const finishVerification = async () => {
@@ -26,14 +25,22 @@ export function usePageReturn({ visit, close, resume, restart }: Options) {
     else close();
   };
 
-  const comeBack = useStableCallback((isFromOutside: boolean) => {
+  const comeBack = useStableCallback((wasAway: boolean) => {
     if (!isFocused || !visit.hasLoaded) return;
-    if (isFromOutside && visit.isAdultVerificationPending) void finishVerification();
+    if (wasAway && visit.isAdultVerificationPending) void finishVerification();
     else if (visit.isOver) close();
     else resume();
   });
   useEffect(() => comeBack(false), [isFocused, comeBack]);
   useEffect(() => {
-    if (isAppBack) comeBack(true);
-  }, [isAppBack, comeBack]);
+    let wasAway = false;
+    const subscription = AppState.addEventListener('change', state => {
+      // On iOS an app is only "inactive", not in the background, while its user reads notifications.
+      if (state === 'background') wasAway = true;
+      if (state !== 'active') return;
+      comeBack(wasAway);
+      wasAway = false;
+    });
+    return () => subscription.remove();
+  }, [comeBack]);
 }
