@@ -234,7 +234,10 @@ export interface HostModules {
        * `initialLocation`: where the viewer opens.
        */
       tryPurchaseBook(id: string, needsOpenBook: boolean, openFrom: string, initialLocation: string | null): Promise<unknown>;
-      /** `isFree`: the book costs nothing and is not owned yet. `opensAfter`: open the viewer when the book is ready. */
+      /**
+       * `isFree`: the book costs nothing and is not owned yet. `opensAfter`: open the viewer when the book is ready, even
+       * if its download began with an earlier call.
+       */
       downloadBook(id: string, isFree: boolean, opensAfter: boolean, openFrom: string, extra: unknown): void;
       downloadBooks(ids: readonly string[]): void;
       cancelDownloadBook(id: string): void;

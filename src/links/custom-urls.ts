@@ -13,7 +13,6 @@ import { camelize } from '#/base/key-case';
 import { Logger } from '#/base/Logger';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
-import { isCancelAvailable } from '#/models/library/library-request';
 import { followUser } from '#/store/late-answers';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -42,7 +41,7 @@ async function readBook(id: string): Promise<void> {
   const book = (await LibraryBridge.fetchBooks([id]))[id];
   if (!isSameUser()) return;
   if (book?.isStreamingAvailable || book?.isDownloaded) LibraryBridge.tryOpenBook(id, OpenFrom.DAVAVEZIZI);
-  else if (!isCancelAvailable(book?.downloadTask?.state)) LibraryBridge.downloadBook(id, false, true, OpenFrom.DAVAVEZIZI);
+  else LibraryBridge.downloadBook(id, false, true, OpenFrom.DAVAVEZIZI);
 }
 
 const commands: Record<string, PageCommand> = {

@@ -135,11 +135,16 @@ test('an intent link opens its web page if there is no app for it', async () => 
 });
 
 test("a page's command to read a book opens the book or downloads it first", async () => {
-  host.answer('RNLibraryManager', 'fetchBooks', { 1: { isStreamingAvailable: true }, 2: {} });
+  host.answer('RNLibraryManager', 'fetchBooks', {
+    1: { isStreamingAvailable: true },
+    2: {},
+    4: { downloadTask: { progress: 50, state: 'downloading' } },
+  });
   for (const [id, expected] of [
     ['1', 'tryOpenBook'],
     ['2', 'downloadBook'],
     ['3', 'downloadBook'],
+    ['4', 'downloadBook'],
   ]) {
     const { calls } = await load(`quvo://read?b_id=${id}`);
     await expect.poll(() => calls().map(call => call.slice(0, 2))).toEqual([[expected, id]]);
