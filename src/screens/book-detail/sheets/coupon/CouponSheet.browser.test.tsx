@@ -5,6 +5,7 @@ import { page } from 'vitest/browser';
 import { EVENT_RETURN_URL } from '#/addresses/web-urls';
 import { getBooks } from '#/api/books';
 import { RouteName } from '#/base/route-names';
+import { NETWORK_MS } from '#/base/timing';
 import type { RouteParams } from '#/context/route-params';
 import { normalizeContentsHomeData } from '#/models/book/contents-home-data';
 import { buildCouponContext } from '#/models/book/coupons';
@@ -116,7 +117,7 @@ test('a coupon page that never reports a result is closed after a while, and the
   await coupon().click();
   await expect.poll(pageCount).toBe(1);
   expect(isBlocked()).toBe(true);
-  const [giveUp] = wait.mock.calls.find(([, delay]) => delay === 10_000)!;
+  const [giveUp] = wait.mock.calls.findLast(([, delay]) => delay === NETWORK_MS)!;
   (giveUp as () => void)();
   await expect.element(page.getByText(FAILED)).toBeVisible();
   await expect.poll(() => [isBlocked(), pageCount()]).toEqual([false, 0]);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { BENEFIT_MARKER, EVENT_RETURN_URL } from '#/addresses/web-urls';
 import { Analytics } from '#/analytics/Analytics';
 import { Logger } from '#/base/Logger';
+import { NETWORK_MS } from '#/base/timing';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { getSignedInUrl } from '#/links/store-session';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
@@ -12,9 +13,6 @@ import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { InteractionBlockHandler } from '#/ui/touch-block/InteractionBlockHandler';
 import { useLazyLoadBook } from '../../data/loading/useLazyLoadBook';
-
-/** Time after which a coupon page without a result is closed. */
-const PATIENCE_MS = 10_000;
 
 const FAILURES: readonly string[] = [
   CouponAlertMessage.ERROR_COUPON_URL,
@@ -103,13 +101,13 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     if (!wasSignedIn) latest.current.isRefreshDue = true;
     latest.current.isBlocking = true;
     InteractionBlockHandler.show({ type: 'spinner' });
-    timer.current = setTimeout(fail, PATIENCE_MS);
 
     const address = await getSignedInUrl(link.split('return_url=')[0]!).catch(() => null);
     if (!isLatest()) return;
     if (!address) return fail();
     // From here on the store may issue the coupon, even if its page can't report it.
     latest.current.isRefreshDue = true;
+    timer.current = setTimeout(fail, NETWORK_MS);
     setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, openedAt: Date.now() });
   });
 
