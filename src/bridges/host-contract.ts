@@ -1,12 +1,13 @@
 /**
  * The contract between the app and the native host app around it. The bridges and the stand-in phone are typed by this
- * file. Links that open the app start with the schemes of `src/addresses/deeplinks.ts`.
+ * file. Links that open the app start with the schemes of `src/addresses/deeplinks.ts`. On Android, a start from the
+ * recent apps must not repeat the link that once started the app.
  *
  * - A module may be a legacy one, with its constants as properties, or a turbo module from React Native's codegen, with
  *   `getConstants()`.
  * - A method gets exactly the arguments listed; `undefined` arrives as null.
- * - A method without a promise returns nothing. A promise must always settle, and rejects on failure. The value of a
- *   `Promise<unknown>` is ignored.
+ * - A method without a promise returns nothing. A promise must always settle, and rejects on failure. On iOS, a promise
+ *   for a host screen, such as the login, settles once that screen has gone. The value of a `Promise<unknown>` is ignored.
  * - All modules share one namespace for event names. A module with events also has React Native's `addListener` and
  *   `removeListeners`.
  * - `signals` are events that the app sends to itself. The host never sends one, but its `addListener` is called with
@@ -35,7 +36,12 @@ export const HostFont = {
   ranking: 'Roboto-MediumItalic',
 } as const;
 
-/** Packages whose native code the host links. React Native's autolinking finds them in package.json. */
+/**
+ * Packages whose native code the host links. React Native's autolinking finds them in package.json.
+ *
+ * On Android, the main activity uses the fragment factory of `react-native-screens`, or restoring the app crashes. The
+ * host removes the messaging package's background receiver from the manifest, since nothing uses it.
+ */
 export type NativePackage =
   | '@amplitude/analytics-react-native'
   | '@braze/react-native-sdk'
@@ -89,7 +95,10 @@ export interface HostModules {
     };
   };
 
-  /** Login and account. The host keeps the session's cookies, which are sent with every request to the store. */
+  /**
+   * Login and account. The host keeps the session's cookies, which are sent with every request to the store. On iOS, it
+   * sets and deletes them in both `NSHTTPCookieStorage` and `WKWebsiteDataStore`, before it sends `accountChanged`.
+   */
   RNAccountManager: {
     methods: {
       /** True if a user is signed in afterwards. `isAnew`: the store requires a new login, even if the host has a user. */
@@ -156,7 +165,7 @@ export interface HostModules {
       getDeviceInfo(): Promise<DeviceInfo>;
     };
     events: {
-      /** Sent after every change of the window. Unchanged values may be left out. */
+      /** Sent after every change of the window and each `hideLaunchScreen`. Unchanged values may be left out. */
       screenSize: Partial<HostWindow>;
       deviceRotation: string | number;
       /** Sent with true once the launch screen is gone. */
