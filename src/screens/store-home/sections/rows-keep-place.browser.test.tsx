@@ -31,7 +31,9 @@ const SECTIONS = {
   'quick menus': () => <QuickMenu {...shared} section={sectionOf('QuickMenu')} />,
 };
 
-const leftOf = (name: string) => Math.round(page.getByRole('button', { exact: true, name }).element().getBoundingClientRect().left);
+const title = page.getByRole('button', { exact: true, name: 'title 1' });
+const getLeft = () => Math.round(title.element().getBoundingClientRect().left);
+const getOffset = () => Math.round(offsets.get(1) ?? 0);
 
 test.each(Object.entries(SECTIONS))('%s restore their scroll offset when mounted again', async (_, draw) => {
   offsets.clear();
@@ -39,17 +41,19 @@ test.each(Object.entries(SECTIONS))('%s restore their scroll offset when mounted
   const show = async () => {
     render(draw(), { width: WIDTH });
     ScreenBridge.emitGenreHomeScrollOffsets(1, { 1: { 1: 0, scrollOffset: 0, viewableOffsets: [0] } });
-    await expect.element(page.getByRole('button', { exact: true, name: 'title 1' })).toBeInTheDocument();
+    await expect.element(title).toBeInTheDocument();
   };
   await show();
-  const start = leftOf('title 1');
+  const start = getLeft();
   await finger.drag({ x: 300, y: 60 }, { x: -200 }, 100);
   await finger.up();
-  await expect.poll(() => offsets.get(1) ?? 0).toBeGreaterThan(100);
-  await expect.poll(() => start - leftOf('title 1')).toBe(Math.round(offsets.get(1)!));
-  const place = leftOf('title 1');
+  await expect.poll(getOffset).toBeGreaterThan(100);
+  // The row may still move, so both are read at once.
+  await expect.poll(() => start - getLeft() - getOffset()).toBe(0);
 
   render(null);
+  await expect.element(title).not.toBeInTheDocument();
+  const offset = getOffset();
   await show();
-  await expect.poll(() => leftOf('title 1')).toBe(place);
+  await expect.poll(() => start - getLeft()).toBe(offset);
 });
