@@ -9,9 +9,11 @@ import {
   type RefObject,
 } from 'react';
 import { ScrollView as WebScrollView, VirtualizedList } from 'react-native-web';
+import { device } from '../phone/device';
 import { Keyboard } from './keyboard';
 import { scrollerOf, SLOP } from './mouse';
 import { RefreshControl } from './refresh-control';
+import './scroll-view.css';
 
 type ScrollEvent = { nativeEvent: ReturnType<typeof describe> };
 type Handler = (event: ScrollEvent) => void;
@@ -141,7 +143,14 @@ export function ScrollView({ ref, scrollEventThrottle, maintainVisibleContentPos
   // A phone reports every scrolled frame, a browser only with a throttle above 0. The toolkit's own dismiss mode hides
   // the keyboard on any scroll, even one caused by focusing a field.
   return (
-    <WebScrollView {...props} keyboardDismissMode="none" onScroll={onScroll} scrollEventThrottle={scrollEventThrottle || 1} ref={attach} />
+    <WebScrollView
+      {...props}
+      dataSet={props.horizontal ? { sidewaysOn: device().os } : undefined}
+      keyboardDismissMode="none"
+      onScroll={onScroll}
+      scrollEventThrottle={scrollEventThrottle || 1}
+      ref={attach}
+    />
   );
 }
 
