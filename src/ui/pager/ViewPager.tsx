@@ -133,6 +133,8 @@ export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
             <ThemedView
               key={element.key}
               themeColor={pageCount > 1 ? VizeDezoz.bgBase : VizeDezoz.transparent}
+              // Otherwise phones move the page to another native parent when `aria-hidden` changes, which cancels a drag in it.
+              collapsable={false}
               aria-hidden={index !== shownPage && pageCount > 1}
               style={pageStyle}
             >

@@ -111,7 +111,12 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     scroll(nativeEvent.contentOffset.y, getHeaderDepth(isTabComponentVisible));
 
   return (
-    <View aria-hidden={!isFocusedSubTab} style={{ width, flex: 1 }}>
+    <View
+      // Otherwise phones move the page to another native parent when `aria-hidden` changes, which cancels a drag in it.
+      collapsable={false}
+      aria-hidden={!isFocusedSubTab}
+      style={{ width, flex: 1 }}
+    >
       <ScrollView
         ref={scrollRef}
         overScrollMode="never"
