@@ -1,4 +1,7 @@
-/** Makes the mouse act like a finger: it sends touch events and scrolls by dragging, and a drag doesn't click. */
+/**
+ * Makes the mouse act like a finger: it sends touch events and scrolls by dragging, and a drag doesn't click. Touch
+ * events report what a phone's do.
+ */
 
 /** Adds the finger's position to the touch event itself, as on a phone. */
 function describeTouches(): void {
@@ -60,6 +63,30 @@ export function scrollerOf(target: Element, isHorizontal: boolean): HTMLElement 
     if (hasRoom && /auto|scroll/.test(overflow)) return node as HTMLElement;
   }
   return null;
+}
+
+/** Reports a touch as cancelled once a pan gesture has taken it, as on a phone. A browser would report how it ends. */
+function cancelPannedTouches(): void {
+  let start: Touch | undefined;
+  let isTaken = false;
+  const listen = (type: 'touchstart' | 'touchmove' | 'touchend', handle: (event: TouchEvent, touch: Touch) => void) =>
+    window.addEventListener(type, event => handle(event, event.changedTouches[0]!), { capture: true, passive: true });
+
+  listen('touchstart', (_, touch) => {
+    start = touch;
+    isTaken = false;
+  });
+  listen('touchmove', ({ target }, touch) => {
+    if (!start || !(target instanceof Element)) return;
+    const farX = Math.abs(touch.clientX - start.clientX);
+    const farY = Math.abs(touch.clientY - start.clientY);
+    if (Math.max(farX, farY) <= SLOP) return;
+    start = undefined;
+    // Pan gestures mark their elements by `touch-action`.
+    isTaken = farX > farY && target.closest('[style*="touch-action: pan-y"]') !== null && !scrollerOf(target, true);
+    if (isTaken) target.dispatchEvent(new TouchEvent('touchcancel', { bubbles: true, composed: true, changedTouches: [touch] }));
+  });
+  for (const type of ['touchmove', 'touchend'] as const) listen(type, event => isTaken && event.stopImmediatePropagation());
 }
 
 function begin(event: MouseEvent): void {
@@ -137,6 +164,7 @@ const keepKeyboard = (event: MouseEvent) => {
 
 if (typeof window !== 'undefined') {
   describeTouches();
+  cancelPannedTouches();
   window.addEventListener('mousedown', keepKeyboard, { capture: true });
   window.addEventListener('mousedown', instead(begin), { capture: true });
   window.addEventListener('mousemove', instead(move), { capture: true });

@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
+import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
 import { host } from '#host';
 import { centre, finger } from '#host/testing/finger';
 import { pause } from '#host/testing/pause';
@@ -164,6 +165,28 @@ test('contents scroll without closing the sheet; a pull from their top closes it
   await drag(middle, 160);
   await expect.poll(() => closeBottomSheet).toHaveBeenCalledTimes(1);
   expect(screen()).toBe('Sheet');
+});
+
+test('a short pull down makes the tabs of a sheet ignore one swipe, not all', async () => {
+  const Tabs = ({ gestureDirection, onScrollEndDragContents }: SheetContentsProps) => (
+    <SwipeTabView
+      contentsViewPropsList={['하나', '둘'].map(tabTitle => ({ component: Lines, props: { count: 2 }, tabTitle }))}
+      {...{ gestureDirection, onScrollEndDragContents }}
+    />
+  );
+  await open({ contentsViewProps: { component: Tabs, props: { count: 2 } } });
+  const middle = { x: 195, y: 600 };
+  const isSecondOpen = () => page.getByRole('tab', { name: '둘', selected: true }).query() !== null;
+  const swipe = async () => {
+    await finger.drag(middle, { x: -150 });
+    await finger.up();
+    await pause(500);
+  };
+  await drag(middle, 60);
+  await swipe();
+  expect(isSecondOpen()).toBe(false);
+  await swipe();
+  await expect.poll(isSecondOpen).toBe(true);
 });
 
 test('in a wide window the sheet is a card that no drag closes', async () => {

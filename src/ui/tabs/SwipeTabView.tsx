@@ -129,6 +129,8 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   const onPageSelected = (selected: number) => {
     const index = drag.current === 'sheet' ? currentIndex.current : selected;
     if (drag.current === 'page' && index !== currentIndex.current) requestAnimationFrame(() => onTabViewChanged?.(index, 'swipe'));
+    // The sheet doesn't learn how this touch ended, since phones cancel the touch when the pager's gesture starts.
+    if (drag.current === 'sheet' && gestureDirection) gestureDirection.current = BottomSheetGestureDirection.HORIZONTAL;
     drag.current = null;
     currentIndex.current = index;
     translateX.set(withTiming(offsetOf(index), SETTLE));
