@@ -126,18 +126,47 @@ function useHoldAtStart(scroller: RefObject<HTMLElement | null>, firstHeld: numb
   });
 }
 
+type ScrollTo = (to: { x?: number; y?: number; animated?: boolean }) => void;
+
+/**
+ * Android scrolls before it lays out what was rendered with the command, so the view can't pass the old end of its
+ * content. Returns a function that gives a mounted scroll view this limit.
+ */
+function useOldEnd(scroller: RefObject<HTMLElement | null>): (node: HTMLElement) => void {
+  const end = useRef(Infinity);
+  const limit = useRef(Infinity);
+  useLayoutEffect(() => {
+    limit.current = device().os === 'android' ? end.current : Infinity;
+    requestAnimationFrame(() => {
+      limit.current = Infinity;
+      if (scroller.current) end.current = scroller.current.scrollHeight - scroller.current.clientHeight;
+    });
+  });
+  return useCallback(node => {
+    const mounted = node as unknown as { scrollTo: ScrollTo };
+    const { scrollTo } = mounted;
+    mounted.scrollTo = to => scrollTo({ ...to, y: Math.min(to.y ?? 0, limit.current) });
+  }, []);
+}
+
 export function ScrollView({ ref, scrollEventThrottle, maintainVisibleContentPosition, ...props }: Props) {
   const node = useRef<HTMLElement | null>(null);
   const latest = useRef<Props>(props);
   useHoldAtStart(node, maintainVisibleContentPosition?.minIndexForVisible);
+  const limit = useOldEnd(node);
   useLayoutEffect(() => {
     latest.current = props;
   });
   useImperativeHandle(ref, () => node.current!, []);
-  const attach = useCallback((mounted: HTMLElement | null) => {
-    node.current = mounted;
-    return mounted ? watchDrags(mounted, () => latest.current) : undefined;
-  }, []);
+  const attach = useCallback(
+    (mounted: HTMLElement | null) => {
+      node.current = mounted;
+      if (!mounted) return;
+      limit(mounted);
+      return watchDrags(mounted, () => latest.current);
+    },
+    [limit],
+  );
   // The last scroll event comes late: after unmounting, it would report offset 0.
   const onScroll = (event: ScrollEvent) => node.current && latest.current.onScroll?.(event);
   // A phone reports every scrolled frame, a browser only with a throttle above 0. The toolkit's own dismiss mode hides

@@ -49,19 +49,23 @@ test('scrolling renders the cards near the view, and none of them twice', async 
 });
 
 test('turning the window keeps the same books in view', async () => {
-  await page.viewport(820, 1180);
   const book = await storeBook('20020001');
   const books = Array.from({ length: 150 }, (_, index) => ({ ...book, bookId: String(index), displayTitle: `책 ${index}` }));
-  render(<VerticalBookList books={books} onPressBook={() => {}} />);
-  const place = () => page.getByText('책 52', { exact: true }).query()?.getBoundingClientRect().top;
+  const onPress = vi.fn();
+  const turn = async (width: number, height: number) => {
+    await page.viewport(width, height);
+    render(<VerticalBookList books={books} onPressBook={onPress} />, { width, height });
+  };
+  const place = () => page.getByText('책 122', { exact: true }).query()?.getBoundingClientRect().top ?? -1;
+  await turn(820, 1180);
   await expect.poll(() => page.getByText(/^책/).elements().length).toBeGreaterThan(20);
   const list = page.getByTestId('cardGrid').element();
-  // The grid has five books in a row, and seven after the window is turned.
-  list.scrollTop = list.scrollHeight / 3;
+  // The grid has five books in a row, and seven after the window is turned, when it is too short for the old offset.
+  list.scrollTop = list.scrollHeight * 0.8;
   await expect.poll(place).toBeGreaterThan(0);
-  const before = place()!;
-  await page.viewport(1180, 820);
-  await expect.poll(() => place()! > 0 && place()! < 500).toBe(true);
-  await page.viewport(820, 1180);
+  const before = place();
+  await turn(1180, 820);
+  await expect.poll(() => place() > 0 && place() < 500).toBe(true);
+  await turn(820, 1180);
   await expect.poll(place).toBeCloseTo(before, 0);
 });

@@ -16,19 +16,25 @@ interface Grid {
  */
 export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: number) => void {
   const held = useRef({ card: 0, offset: 0, rest: 0 });
+  const isTurning = useRef(false);
 
   const hold = useStableCallback(() => {
     const { card, offset, rest } = held.current;
     const next = Math.floor(card / cardCount) * rowLength + rest;
     if (next === offset) return;
     held.current.offset = next;
-    scrollTo(next);
+    isTurning.current = true;
+    // Android scrolls before it lays out the new rows, so a scroll in this frame could stop at the end of the old ones.
+    requestAnimationFrame(() => {
+      isTurning.current = false;
+      scrollTo(held.current.offset);
+    });
   });
   useLayoutEffect(() => hold(), [cardCount, rowLength, hold]);
 
   return offset => {
-    // Ignores the scroll that `hold` itself caused.
-    if (Math.abs(offset - held.current.offset) < 1) return;
+    // Ignores scrolls that the new layout or `hold` itself caused.
+    if (isTurning.current || Math.abs(offset - held.current.offset) < 1) return;
     const row = Math.round(offset / rowLength);
     held.current = { card: row * cardCount, offset, rest: offset - row * rowLength };
   };
