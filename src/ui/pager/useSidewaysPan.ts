@@ -20,7 +20,7 @@ interface Options {
 export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffsetY, onStart, onMove, onEnd }: Options) {
   const touchX = useSharedValue(0);
   const touchY = useSharedValue(0);
-  /** Distance that the finger travelled before the pan started, which the gesture doesn't count. */
+  /** Distance from where the finger touched down to where the gesture's translation starts. */
   const head = useSharedValue(0);
   return usePanGesture({
     enabled,
@@ -31,8 +31,9 @@ export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffset
       touchX.set(absoluteX);
       touchY.set(absoluteY);
     },
-    onActivate: ({ absoluteX }) => {
-      head.set(absoluteX - touchX.get());
+    // On iOS the first translation isn't 0.
+    onActivate: ({ absoluteX, translationX }) => {
+      head.set(absoluteX - translationX - touchX.get());
       onStart(touchY.get());
     },
     onUpdate: ({ translationX }) => onMove(head.get() + translationX),
