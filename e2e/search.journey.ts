@@ -143,6 +143,9 @@ test('the search page works without its banner or its popular books, and again a
   await swipe(page, { x: 300, y: 700 }, { x: -200 });
   const genres = async () => (await events(page)).flatMap(([name, { tab }]) => (name === 'search_select_popular_tab' ? [tab] : []));
   await expect.poll(genres).toEqual(['웹소설']);
+  // This swipe is only just long enough.
+  await swipe(page, { x: 100, y: 700 }, { x: 105 });
+  await expect.poll(genres).toEqual(['웹소설', '웹툰']);
 
   await page.getByRole('tab', { name: '도서' }).click();
   await button(page, '분류 전체').click();

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import { SectionTitle } from '../SectionTitle';
 import { FrequentlySearchedBooksSectionSkeleton, FrequentlySearchedBooksSkeleton } from './FrequentlySearchedBooksSkeleton';
 import { getNeighbourGenre } from './genre-category';
@@ -20,10 +21,11 @@ export function FrequentlySearchedBooksSection() {
     const next = getNeighbourGenre(genreList, genre, travel > 0 ? -1 : 1);
     if (next) onPressGenre(next);
   };
-  const pan = usePanGesture({
+  const pan = useSidewaysPan({
     activeOffsetX: [-SWIPE, SWIPE],
-    onDeactivate: ({ canceled, translationX }) => {
-      if (!canceled) scheduleOnRN(swipe, translationX);
+    onEnd: travel => {
+      'worklet';
+      if (travel !== 0) scheduleOnRN(swipe, travel);
     },
   });
 
