@@ -1,6 +1,18 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, expectBookPage, expectHeld, holdStore, nextAnswer, openApp, openLink, openTab, outlastHaste, pressAgain } from './phone';
+import {
+  back,
+  expectBookPage,
+  expectHeld,
+  holdStore,
+  nextAnswer,
+  openApp,
+  openLink,
+  openTab,
+  outlastHaste,
+  pressAgain,
+  swipe,
+} from './phone';
 
 const bells = (page: Page) => page.getByRole('switch', { name: / 신간 알림$/ });
 const expectCount = (page: Page, titles: number) => expect(page.getByText(`${titles}개 작품`, { exact: true })).toBeVisible();
@@ -139,6 +151,21 @@ test("followed titles are listed even if their categories can't be counted, and 
   await page.evaluate(() => window.host.link('quvo://Library/InterestContents'));
   await expect(bells(page).first()).toBeVisible();
   await expect(page.getByTestId('networkErrorPage')).toHaveCount(0);
+});
+
+test('pulling a library list down reloads it on iOS', async ({ page }) => {
+  await openApp(page, { os: 'ios', tab: 'Library', user: 'reader' });
+  for (const [tab, request] of [
+    [0, 'RecentRead'],
+    [3, 'UserInterestBook'],
+  ] as const) {
+    await page.getByTestId(`library-tab-${tab}`).click();
+    await expect(page.getByTestId('libraryLine').first()).toBeVisible({ timeout: 20_000 });
+    const reload = await holdStore(page, { service: 'graphql', path: request });
+    await swipe(page, { x: 195, y: 400 }, { y: 200 });
+    await expectHeld(page);
+    await reload();
+  }
 });
 
 test('the bell of a followed title switches its notifications on and off, and keeps its state if that fails', async ({ page }) => {

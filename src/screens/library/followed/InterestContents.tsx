@@ -88,6 +88,7 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
           />
         }
         onEndReached={followed.onEndReached}
+        onMomentumScrollEnd={followed.onMomentumScrollEnd}
         onPressEdit={initialScrollIndex => {
           noteOwnScreen();
           navigate(navigation, RouteName.InterestContentsEditList, { categoryIncludes, initialScrollIndex });
@@ -96,7 +97,7 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
           noteOwnScreen();
           followed.openFilter();
         }}
-        onRefresh={followed.onRefresh}
+        onPull={followed.onPull}
       />
     );
   };

@@ -4,7 +4,7 @@ import { isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { LibraryFilterSelection } from '#/store/library-filter-state';
 import { LIBRARY_TAB_HEIGHT, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
-import { List } from '#/ui/lists/List';
+import { List, type ListProps } from '#/ui/lists/List';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useHitSlop } from '#/ui/primitives/touch-slop';
@@ -26,11 +26,13 @@ interface Props<Item> {
   /** Left part of the tool bar. */
   toolBar: ReactNode;
   onEndReached: () => unknown;
+  onMomentumScrollEnd: ListProps<Item[]>['onMomentumScrollEnd'];
   onLayout?: (event: LayoutChangeEvent) => void;
   /** Called with the index of the top line, where the edit screen starts. */
   onPressEdit: (initialScrollIndex: number) => void;
   onPressFilter: () => void;
-  onRefresh: () => void;
+  /** Called when the user pulls the list down to refresh it. */
+  onPull: () => void;
   /** Renders a whole or half line. The function keeps its identity until the items' look changes. */
   renderItem: (item: Item, index: number) => ReactElement;
 }
@@ -47,10 +49,11 @@ export function LibraryList<Item extends { bookId: string }>({
   selectedIdMap,
   toolBar,
   onEndReached,
+  onMomentumScrollEnd,
   onLayout,
   onPressEdit,
   onPressFilter,
-  onRefresh,
+  onPull,
   renderItem,
 }: Props<Item>) {
   const columns = useWindowInfo().isCompactLayout ? 1 : 2;
@@ -72,11 +75,7 @@ export function LibraryList<Item extends { bookId: string }>({
     [columns, lineStyle, renderItem],
   );
   const refreshControl = (
-    <RefreshControl
-      refreshing={isRefreshing}
-      progressViewOffset={TOOLBAR_HEIGHT + (isIos() ? 0 : LIBRARY_TAB_HEIGHT)}
-      onRefresh={onRefresh}
-    />
+    <RefreshControl refreshing={isRefreshing} progressViewOffset={TOOLBAR_HEIGHT + (isIos() ? 0 : LIBRARY_TAB_HEIGHT)} onRefresh={onPull} />
   );
   return (
     <View style={styles.area} onLayout={onLayout}>
@@ -107,6 +106,7 @@ export function LibraryList<Item extends { bookId: string }>({
           onScroll(event);
         }}
         onEndReached={onEndReached}
+        onMomentumScrollEnd={onMomentumScrollEnd}
       />
     </View>
   );

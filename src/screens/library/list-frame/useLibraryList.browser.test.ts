@@ -24,6 +24,8 @@ function useFollowed() {
   return useLibraryList({ isCountedByFilter: true, pages, screenName, target: 'interest', type: LibraryTabType.InterestContents });
 }
 
+type ScrollEvent = Parameters<ReturnType<typeof useLibraryList>['onMomentumScrollEnd']>[0];
+
 interface ListCase {
   categories: 'InterestContentsCategoryIncludes' | 'RecentHomeCategoryIncludes';
   filter: string;
@@ -95,6 +97,22 @@ test.each(LISTS)('$path: loads page by page, and starts over when it is refreshe
   await dropped;
   await expect.poll(() => [view.current.books.length, view.current.isRefreshing, view.current.isLoading]).toEqual([0, false, false]);
   expect(page.getByRole('alert').elements()).toEqual([]);
+});
+
+test.each(LISTS)('$path: on iOS a pulled list reloads once it has sprung back to its indicator', async list => {
+  host.device({ os: 'ios' });
+  const view = await runOnScreen(list.useList);
+  await expect.poll(() => view.current.books.length).toBe(10);
+  await host.store.clearRequests();
+  const stopAt = (y: number) => view.current.onMomentumScrollEnd({ nativeEvent: { contentOffset: { y } } } as ScrollEvent);
+  view.current.onPull();
+  await expect.poll(() => view.current.isRefreshing).toBe(true);
+  stopAt(0);
+  expect(await requestsOf(list.path)).toBe(0);
+  stopAt(-60);
+  stopAt(-60);
+  await expect.poll(() => view.current.isRefreshing).toBe(false);
+  expect(await requestsOf(list.path)).toBe(1);
 });
 
 test.each(LISTS)('$path: a failed request keeps the loaded books, and can be repeated', async list => {

@@ -9,6 +9,7 @@ import type { useLibraryPages } from '#/models/library/useLibraryPages';
 import { followUser } from '#/store/late-answers';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
+import { useReloadAfterPull } from '#/ui/lists/useReloadAfterPull';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { useLoadLibraryFilter } from '../filter/useLoadLibraryFilter';
 import { useOpenLibraryFilterSheet } from '../filter/useOpenLibraryFilterSheet';
@@ -61,6 +62,12 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
     return reloadFirstPage(client, queryKey);
   };
 
+  const refresh = async () => {
+    const isSameUser = followUser();
+    if (!(await loadAnew('shown')) && isSameUser()) await tellFailure();
+  };
+  const { onMomentumScrollEnd, onPull } = useReloadAfterPull(() => void refresh());
+
   return {
     ...list,
     /** Whether the list is empty under every filter. */
@@ -77,10 +84,13 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
       openFilterSheet({ type });
     },
     onReload: () => void loadAnew('hidden'),
-    /** Pull to refresh. The list stays visible until the new one arrives, or if that fails. */
-    onRefresh: async () => {
-      const isSameUser = followUser();
-      if (!(await loadAnew('shown')) && isSameUser()) await tellFailure();
+    onMomentumScrollEnd,
+    /** The list stays visible until the new one arrives, or if that fails. */
+    onPull() {
+      setReload('shown');
+      onPull();
     },
+    /** Refreshes like a pull, but at once on every phone. */
+    onRefresh: refresh,
   };
 }

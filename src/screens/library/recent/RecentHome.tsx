@@ -95,6 +95,7 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
             </ThemedText>
           }
           onEndReached={recent.onEndReached}
+          onMomentumScrollEnd={recent.onMomentumScrollEnd}
           onLayout={onLayout}
           onPressEdit={initialScrollIndex => {
             noteOwnScreen();
@@ -104,7 +105,7 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
             noteOwnScreen();
             recent.openFilter();
           }}
-          onRefresh={recent.onRefresh}
+          onPull={recent.onPull}
         />
       )}
     </NetworkErrorBoundary>

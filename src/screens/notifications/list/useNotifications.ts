@@ -1,11 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { type NotificationsQuery, type NotificationsQueryVariables, useInfiniteNotificationsQuery } from '#/api/graphql/account';
 import type { Pages } from '#/api/graphql/operation-hooks';
 import { fire } from '#/bridges/host-module';
-import { isIos } from '#/bridges/platform';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { forgetQueries } from '#/store/forget-queries';
@@ -13,6 +12,7 @@ import { isSignedInAs } from '#/store/late-answers';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { useReloadAfterPull } from '#/ui/lists/useReloadAfterPull';
 import { getNotificationWindow, INITIAL_WINDOW, isNearEnd } from './notification-window';
 import { useReadNotifications } from './useReadNotifications';
 
@@ -88,19 +88,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
     if (mayLoad && isNearEnd(contentOffset.y, height, contentSize.height)) void fetchNextPage();
   };
 
-  // On iOS a list jumps if its content changes while it springs back.
-  const isPulled = useRef(false);
-  const reload = () => void reloadFirstPage(client, queryKey);
-  const onRefresh = () => {
-    setIsRefreshing(true);
-    if (isIos()) isPulled.current = true;
-    else reload();
-  };
-  const onMomentumScrollEnd = ({ nativeEvent }: ScrollEvent) => {
-    if (!isPulled.current || nativeEvent.contentOffset.y >= 0) return;
-    isPulled.current = false;
-    reload();
-  };
+  const { onMomentumScrollEnd, onPull } = useReloadAfterPull(() => void reloadFirstPage(client, queryKey));
 
   return {
     isError: query.isLoadingError,
@@ -114,7 +102,10 @@ export function useNotifications(tabId: number, isAlive: boolean) {
     },
     shown,
     onMomentumScrollEnd,
-    onRefresh,
+    onRefresh() {
+      setIsRefreshing(true);
+      onPull();
+    },
     onScroll,
     /** Dragging at the end of the list doesn't scroll it, but must request a failed page again. */
     onScrollEndDrag: onScroll,
