@@ -106,7 +106,8 @@ export const NavigationBar = memo(function NavigationBar({
 });
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: NAVBAR_HEIGHT },
+  // The `zIndex` keeps the title, which is behind the bar's other contents, in front of the bar's background.
+  bar: { flexDirection: 'row', height: NAVBAR_HEIGHT, zIndex: 0 },
   button: { justifyContent: 'center' },
   icon: { marginLeft: COMMON_SECTION_HORIZONTAL_SPACING },
   titleLayer: {
