@@ -45,7 +45,7 @@ const WaitFreeText = (terms: Terms) =>
   ));
 
 const styles = StyleSheet.create({
-  content: { width: '100%', flexWrap: 'wrap' },
+  content: { width: '100%' },
   line: { flexDirection: 'row', alignItems: 'center' },
   next: { marginTop: 8 },
   dot: { borderRadius: 2, marginRight: 6 },
