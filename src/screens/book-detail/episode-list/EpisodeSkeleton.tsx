@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { Block } from '#/ui/primitives/Block';
@@ -7,17 +7,14 @@ import { rowStyles } from '../episodes/row/row-styles';
 export function EpisodeSkeleton() {
   const { isCompactLayout } = useWindowInfo();
   return (
-    <View style={[rowStyles.row, rowStyles.body, styles.row]}>
-      <Block {...ThumbnailTypeSize.Ranking} />
-      <View style={rowStyles.texts}>
-        <Block width={isCompactLayout ? 192 : 280} height={16} below={6} />
-        <Block width={isCompactLayout ? 90 : 150} height={13} />
+    <View style={rowStyles.row}>
+      <View style={rowStyles.body}>
+        <Block {...ThumbnailTypeSize.Ranking} />
+        <View style={rowStyles.texts}>
+          <Block width={isCompactLayout ? 192 : 280} height={16} below={6} />
+          <Block width={isCompactLayout ? 90 : 150} height={13} />
+        </View>
       </View>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  // Keeps the placeholder as high as a row.
-  row: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
-});
