@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING,
     marginBottom: COMMON_SECTION_HORIZONTAL_SPACING,
   },
-  half: { maxWidth: '50%' },
+  half: { flexBasis: '50%', flexGrow: 0 },
   left: { paddingRight: COMMON_SECTION_HORIZONTAL_SPACING },
   bell: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
 });
