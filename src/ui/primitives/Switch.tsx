@@ -28,6 +28,7 @@ export function Switch({ style, thumbColor = VizeDezoz.white, trackColor = TRACK
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'flex-end', width: 46 },
-  switch: { transform: [{ scale: 0.8 }], transformOrigin: 'right' },
+  box: { width: 46 },
+  // On iOS the toolkit's switch has an `alignSelf` of its own, so `alignItems` of the box wouldn't do.
+  switch: { alignSelf: 'flex-end', transform: [{ scale: 0.8 }], transformOrigin: 'right' },
 });

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import type { ContextType } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { host } from '#host';
 import { render } from '#host/testing/render';
 import { SettingMenu } from './SettingMenu';
 
@@ -16,6 +17,16 @@ test('a row and its control share one handler, and every press counts', async ()
   expect(press).toHaveBeenCalledTimes(7);
   (row.element().querySelector('input') as HTMLInputElement).click();
   expect(press).toHaveBeenCalledTimes(8);
+});
+
+test.each(['android', 'ios'] as const)('on %s a switch ends at the margin of its row', async os => {
+  host.reset();
+  host.device({ os });
+  render(<SettingMenu items={[{ title: '알림', type: 'Toggle' }]} />);
+  const row = page.getByRole('switch', { name: '알림' });
+  await expect.element(row).toBeVisible();
+  const toggle = row.element().querySelector('input')!.parentElement!;
+  expect(row.element().getBoundingClientRect().right - toggle.getBoundingClientRect().right).toBe(16);
 });
 
 test('a second press is ignored once the first has opened another screen', async () => {
