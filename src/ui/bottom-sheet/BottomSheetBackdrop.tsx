@@ -19,12 +19,8 @@ export function BottomSheetBackdrop({ opacity, onClose, onPress }: Props) {
   const backgroundColor = colorToRgba(useThemeColor(VizeDezoz.black), BACKGROUND_OPACITY);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
-    <Pressable accessibilityLabel="닫기" hitSlop={HIT_SLOP} style={styles.cover} onAccessibilityTap={onClose} onPress={onPress}>
-      <Animated.View style={[styles.cover, { backgroundColor }, fade]} />
+    <Pressable accessibilityLabel="닫기" hitSlop={HIT_SLOP} style={StyleSheet.absoluteFill} onAccessibilityTap={onClose} onPress={onPress}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor }, fade]} />
     </Pressable>
   );
 }
-
-const styles = StyleSheet.create({
-  cover: { position: 'absolute', width: '100%', height: '100%' },
-});
