@@ -18,6 +18,9 @@ const uriOf = (source: Source) => (typeof source === 'string' ? source : typeof 
 /** Assumed width of a picture that hasn't loaded yet. */
 const PICTURE_WIDTH = 1000;
 
+const TRANSPARENT_PICTURE =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
+
 /** Makes the edges of a blurred picture opaque: a blur mixes them with the transparency around it. */
 const OPAQUE = `url('data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg"><filter id="opaque"><feComponentTransfer><feFuncA type="linear" slope="255"/></feComponentTransfer></filter></svg>',
@@ -31,8 +34,26 @@ interface Props {
   source?: Source;
   defaultSource?: Source;
   onLayout?: (event: LayoutChangeEvent) => void;
+  onError?: (event: unknown) => void;
   onLoad?: (event: unknown) => void;
+  onLoadEnd?: () => void;
   ref?: Ref<unknown>;
+}
+
+/** Android loads a transparent picture in place of a missing source, and doesn't call `onLoadEnd` after a failure. */
+function asOnAndroid({ onError, onLoadEnd, source, ...props }: Props): Props {
+  let hasFailed = false;
+  return {
+    ...props,
+    source: typeof source === 'number' || uriOf(source) ? source : TRANSPARENT_PICTURE,
+    onError(event) {
+      hasFailed = true;
+      onError?.(event);
+    },
+    onLoadEnd() {
+      if (!hasFailed) onLoadEnd?.();
+    },
+  };
 }
 
 /** Replaces the browser's load event by a phone's, which has the picture's size. */
@@ -42,12 +63,15 @@ const withSize = (onLoad: NonNullable<Props['onLoad']>, source: Source) => (even
   onLoad({ ...event, nativeEvent: { source: { uri: uriOf(source), ...size } } });
 };
 
-const carried = ({ source, defaultSource, onLoad, ...props }: Props) => ({
-  ...props,
-  source: located(source),
-  defaultSource: located(defaultSource),
-  onLoad: onLoad && withSize(onLoad, source),
-});
+function carried(own: Props) {
+  const { source, defaultSource, onLoad, ...props } = device().os === 'android' ? asOnAndroid(own) : own;
+  return {
+    ...props,
+    source: located(source),
+    defaultSource: located(defaultSource),
+    onLoad: onLoad && withSize(onLoad, source),
+  };
+}
 
 /** Android measures the blur radius in pixels of the picture file, whatever its size on screen. */
 function BlurredImage({ blurRadius = 0, onLayout, onLoad, ...props }: Props) {

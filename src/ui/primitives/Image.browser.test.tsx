@@ -37,15 +37,17 @@ test('leaving the screen cancels a picture that is still loading, and returning 
   await release();
 });
 
-test('a picture that failed without a network loads when the network returns', async () => {
+test('a picture that failed without a network is not reported as loaded until the network returns', async () => {
   host.reset();
   host.online(false);
-  let hasEnded = false;
-  render(<Image src={url('20030001')} style={{ width: 50, height: 50 }} onLoadEnd={() => (hasEnded = true)} />);
+  const events: string[] = [];
+  const note = (event: string) => () => void events.push(event);
+  render(<Image src={url('20030001')} style={{ width: 50, height: 50 }} onLoad={note('load')} onLoadEnd={note('end')} />);
   const isShown = () => document.querySelector<HTMLImageElement>('img[src*="20030001"]')?.naturalWidth ?? 0;
-  await expect.poll(() => hasEnded).toBe(true);
+  await expect.poll(() => events).toEqual(['end']);
   await pause(200);
   expect(isShown()).toBe(0);
   host.online(true);
   await expect.poll(isShown).toBeGreaterThan(0);
+  await expect.poll(() => events).toEqual(['end', 'load', 'end']);
 });

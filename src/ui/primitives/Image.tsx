@@ -48,6 +48,8 @@ export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, o
       resizeMode={resizeMode}
       style={[style, blurRadius ? styles.blurred : null, tintColor ? { tintColor } : null]}
       onLoad={event => {
+        // Android loads a transparent picture if it gets no address.
+        if (!uri) return;
         isLoaded.current = true;
         onLoad?.(event);
       }}
