@@ -53,7 +53,7 @@ export const SettingMenuItem = memo(function SettingMenuItem({
         }}
         style={styles.row}
       >
-        <View style={[styles.label, subtitle ? styles.labelWithSubtitle : null, subText ? styles.labelBeforeText : null]}>
+        <View style={[subText ? styles.labelBeforeText : styles.label, subtitle ? styles.labelWithSubtitle : null]}>
           <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.title}>
             {title}
           </ThemedText>
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   iconAfterText: { marginLeft: 5 },
   label: { flex: 1 },
   // A long value wraps, rather than narrowing the title.
-  labelBeforeText: { flexBasis: 'auto', flexShrink: 0, marginRight: 16 },
+  labelBeforeText: { flexGrow: 1, marginRight: 16 },
   labelWithSubtitle: { paddingTop: 3 },
   line: { left: 0, position: 'absolute', top: 0, zIndex: 1 },
   row: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 16, paddingVertical: 3 },
