@@ -1,6 +1,7 @@
 import { createElement, useImperativeHandle, useLayoutEffect, useRef, type ReactNode, type Ref } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { Text as WebText } from 'react-native-web';
+import { StyleSheet, Text as WebText } from 'react-native-web';
+import { device } from '../phone/device';
 
 interface Line {
   text: string;
@@ -73,13 +74,18 @@ function MeasuredText({ onTextLayout, ref, ...props }: Props) {
 const END_LENGTH = 8;
 
 /** Removes letters from the middle of the element's last string until the rest fits. */
-function cutMiddle(element: HTMLElement, text: string) {
+function cutMiddle(element: HTMLElement, text: string, isOneLine: boolean) {
   const node = element.lastChild as globalThis.Text;
   const letters = [...text];
-  const write = (count: number) => {
+  // Android cuts a text of several lines at its end, and without an ellipsis.
+  const hasEllipsis = isOneLine || device().os === 'ios';
+  const cut = (count: number) => {
+    if (!hasEllipsis) return letters.slice(0, count).join('');
     const end = Math.min(END_LENGTH, count >> 1);
-    const written =
-      count < letters.length ? `${letters.slice(0, count - end).join('')}…${letters.slice(letters.length - end).join('')}` : text;
+    return `${letters.slice(0, count - end).join('')}…${letters.slice(letters.length - end).join('')}`;
+  };
+  const write = (count: number) => {
+    const written = count < letters.length ? cut(count) : text;
     if (node.data !== written) node.data = written;
     return element.scrollHeight <= element.clientHeight + 1;
   };
@@ -99,7 +105,7 @@ function MiddleCutText({ numberOfLines = 1, ref, style, ...props }: Props) {
   useImperativeHandle(ref, () => element.current!, []);
   const text = lastText(props.children)!;
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(() => cutMiddle(element.current!, text));
+    const observer = new ResizeObserver(() => cutMiddle(element.current!, text, numberOfLines === 1));
     observer.observe(element.current!);
     return () => observer.disconnect();
   });
@@ -117,4 +123,10 @@ function chooseText({ children, ellipsizeMode, numberOfLines, onTextLayout }: Pr
   return ellipsizeMode === 'middle' && numberOfLines && lastText(children) ? MiddleCutText : WebText;
 }
 
-export const Text = Object.assign((props: Props) => createElement(chooseText(props), props), { displayName: 'Text' });
+// On phones a text is at most as wide as its parent, and leaves room for the elements beside it only with `flexShrink`.
+const styles = StyleSheet.create({ text: { flexShrink: 0, maxWidth: '100%' } });
+
+export const Text = Object.assign(
+  (props: Props) => createElement(chooseText(props), { ...props, style: [styles.text as TextStyle, props.style] }),
+  { displayName: 'Text' },
+);

@@ -249,24 +249,33 @@ test('changes of theme, network, activity and platform reach the app', async () 
   expect([Platform.OS, Platform.select({ ios: 1, android: 2 })]).toEqual(['ios', 1]);
 });
 
-test.each([1, 2])('a text of %i lines that is cut in the middle keeps its end, and one that fits is not cut', async numberOfLines => {
-  const title = '은퇴한 우표상의 두 번째 봄과 여름과 가을과 겨울이 지나간 자리 120화';
-  const inWidth = (width: number) =>
-    draw(
-      <View style={{ width }}>
-        <Text testID="title" numberOfLines={numberOfLines} ellipsizeMode="middle">
-          <View style={{ width: 20, height: 10 }} />
-          {title}
-        </Text>
-      </View>,
-    );
-  const text = page.getByTestId('title');
-  inWidth(80);
-  await expect.element(text).toHaveTextContent(/^은.*….*화$/);
-  expect(text.element().scrollHeight).toBe(text.element().clientHeight);
-  inWidth(700);
-  await expect.element(text).toHaveTextContent(title);
-});
+test.each([
+  { numberOfLines: 1, os: 'android', cut: /^은.*….*화$/ },
+  { numberOfLines: 2, os: 'ios', cut: /^은.*….*화$/ },
+  // Android only cuts a single line in the middle.
+  { numberOfLines: 2, os: 'android', cut: /^은[^…]*[^화]$/ },
+] as const)(
+  'on $os a long text of $numberOfLines lines is cut in the middle, and one that fits is not cut',
+  async ({ cut, numberOfLines, os }) => {
+    host.device({ os });
+    const title = '은퇴한 우표상의 두 번째 봄과 여름과 가을과 겨울이 지나간 자리 120화';
+    const inWidth = (width: number) =>
+      draw(
+        <View style={{ width }}>
+          <Text testID="title" numberOfLines={numberOfLines} ellipsizeMode="middle">
+            <View style={{ width: 20, height: 10 }} />
+            {title}
+          </Text>
+        </View>,
+      );
+    const text = page.getByTestId('title');
+    inWidth(80);
+    await expect.element(text).toHaveTextContent(cut);
+    expect(text.element().scrollHeight).toBe(text.element().clientHeight);
+    inWidth(700);
+    await expect.element(text).toHaveTextContent(title);
+  },
+);
 
 test('the mouse wheel scrolls a list under a transparent touch area, but not under a sheet', async () => {
   const listUnder = (colour?: string) =>
