@@ -8,6 +8,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem, getOwnershipData } from '#/models/book/ownership';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { Product } from './Product';
 
@@ -55,6 +56,17 @@ const ring = page.getByTestId('downloadProgress');
 beforeEach(() => {
   handleClickBook.mockClear();
   onPressCover.mockClear();
+});
+
+test('a title longer than two lines ends in an ellipsis', async () => {
+  const displayTitle = '아주 긴 제목 '.repeat(100).trim();
+  render(row({ displayTitle }));
+  await expect.element(page.getByText('아주 긴 제목')).toBeVisible();
+  const title = page.getByText('아주 긴 제목').element();
+  // The stand-in phone cuts a text after its first layout, if the browser doesn't add the ellipsis itself.
+  await pause(200);
+  expect(title.clientHeight).toBe(2 * 19);
+  expect(title.textContent).toMatch(new RegExp(`^${displayTitle}$|…`));
 });
 
 test('a download renders only its own row again, and its progress only the end of that row', async () => {

@@ -28,7 +28,7 @@ function getBadges({ isFree, isNotForSale, isVisibleOnlyAdultsOnlyBadge, isWaitF
 export const ProductTitle = memo(function ProductTitle(props: Props) {
   const badges = getBadges(props);
   return (
-    <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={2} ellipsizeMode="middle" style={styles.title}>
+    <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={2} style={styles.title}>
       {badges.map((type, index) => (
         <View key={type} style={{ paddingRight: index < badges.length - 1 ? BADGE_GAP : TITLE_GAP }}>
           <Badge type={type} style={styles.badge} />
