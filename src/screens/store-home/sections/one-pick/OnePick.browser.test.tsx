@@ -56,6 +56,17 @@ test('a press on a card opens its book, a press on its banner the event', async 
   expect(handlers.onPressEvent).toHaveBeenCalledTimes(1);
 });
 
+test('on a narrow card a long author leaves room for the rating', async () => {
+  const author = { name: '긴 이름의 작가 '.repeat(5).trim() };
+  const picks = items.map(item => ({ ...item, contents: { ...item.contents, author } }));
+  render(<OnePick {...handlers} section={{ ...section, items: picks }} />, { width: 320, isCompactLayout: true });
+  const name = page.getByText(author.name).first();
+  await expect.element(name).toBeVisible();
+  const line = name.element().parentElement!;
+  const ends = [...line.querySelectorAll('*')].map(part => part.getBoundingClientRect().right);
+  expect(Math.max(...ends)).toBeLessThanOrEqual(line.getBoundingClientRect().right);
+});
+
 test('cards snap to the middle, the last one to the margin, and report their scroll offset', async () => {
   const swipe = async () => {
     await finger.drag({ x: 300, y: 300 }, { x: -120 });

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   contents: { alignSelf: 'center', padding: INSET },
   title: { fontSize: 17, lineHeight: 21, fontWeight: FontWeight.Bold, marginBottom: 4 },
   authorLine: { flexDirection: 'row', alignItems: 'center', height: 16, marginBottom: 6 },
-  author: { fontSize: 13, lineHeight: PixelRatio.roundToNearestPixel(15.6), fontWeight: FontWeight.Regular, maxWidth: 194 },
+  author: { fontSize: 13, lineHeight: PixelRatio.roundToNearestPixel(15.6), fontWeight: FontWeight.Regular, flexShrink: 1, maxWidth: 194 },
   dot: { marginHorizontal: 4 },
   score: { marginHorizontal: 1 },
   introduction: { height: 111 },
