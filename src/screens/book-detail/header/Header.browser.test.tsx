@@ -102,3 +102,18 @@ test('a single book has a preview button but no comments, and unfolds its announ
   await page.getByText('둘째 소식').click();
   expect(rows()).toEqual(['첫 소식', ...others]);
 });
+
+test('a long author gets the whole line, unless the publisher or the schedule follows', async () => {
+  const data = await load('20050001');
+  const authors = [{ ...data.book.authors[0]!, name: '아주 긴 이름의 작가 '.repeat(9) }];
+  const renderWith = (publisherName: string) =>
+    render(<Page data={{ ...data, book: { ...data.book, authors, publisherName, serial: undefined } }} />);
+  const partOfLine = () => {
+    const author = page.getByText('아주 긴 이름의 작가').element().parentElement!;
+    return author.offsetWidth / author.parentElement!.offsetWidth;
+  };
+  renderWith('세번째창문 출판사와 그 친구들의 아주 긴 이름');
+  await expect.poll(partOfLine).toBeCloseTo(0.4);
+  renderWith('');
+  await expect.poll(partOfLine).toBeGreaterThan(0.7);
+});

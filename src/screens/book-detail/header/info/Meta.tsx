@@ -41,7 +41,10 @@ export function Meta({ authorNames, category, isComplete, layout, publisherName,
   const [columnWidth] = useContentsHomeScreenSize();
   const [isOverflowing, setIsOverflowing] = useState(false);
   const { dynamicStyle, onLayout } = useMetaLayout(width => setIsOverflowing(columnWidth - FREE_WIDTH < width));
-  const { ellipsisWrapper, scheduleWrapper } = dynamicStyle(isOverflowing);
+  const publisher = layout === ContentsLayoutStyle.EBook && publisherName;
+  const isScheduled = serial && !isComplete && schedule;
+  // Only the publisher and the schedule need the authors' names to leave them room. The number of episodes is never cut.
+  const { ellipsisWrapper, scheduleWrapper } = dynamicStyle(isOverflowing && Boolean(publisher || isScheduled));
   return (
     <View testID="bookMeta" style={styles.row} onLayout={onLayout}>
       <ThemedText themeColor={VizeDezoz.fillTertiary} style={[styles.text, styles.category]}>
@@ -52,9 +55,9 @@ export function Meta({ authorNames, category, isComplete, layout, publisherName,
           <Line>{authorNames}</Line>
         </Segment>
       ) : null}
-      {publisherName && layout === ContentsLayoutStyle.EBook ? (
+      {publisher ? (
         <Segment style={scheduleWrapper}>
-          <Line>{publisherName}</Line>
+          <Line>{publisher}</Line>
         </Segment>
       ) : null}
       {serial && isComplete ? (
@@ -65,7 +68,7 @@ export function Meta({ authorNames, category, isComplete, layout, publisherName,
           </ThemedText>
           <Badge type={BadgeType.Complete} style={styles.badge} />
         </Segment>
-      ) : serial && schedule ? (
+      ) : isScheduled ? (
         <Segment style={scheduleWrapper}>
           <Line>{schedule}</Line>
         </Segment>

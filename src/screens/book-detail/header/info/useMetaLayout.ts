@@ -13,5 +13,5 @@ export function useMetaLayout(onMeasured: (width: number) => void) {
 }
 
 const natural = StyleSheet.create({ ellipsisWrapper: { flexShrink: 1 }, scheduleWrapper: { flexShrink: 1 } });
-/** Limits the authors' names, so that the other segments keep enough width. */
+/** Limits the authors' names, so that the other texts keep enough width. */
 const sharing = StyleSheet.create({ ellipsisWrapper: { maxWidth: '40%' }, scheduleWrapper: { flexShrink: 1 } });
