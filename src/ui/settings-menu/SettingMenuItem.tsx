@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   // A long value wraps, rather than narrowing the title.
   labelBeforeText: { flexGrow: 1, marginRight: 16 },
   labelWithSubtitle: { paddingTop: 3 },
-  line: { left: 0, position: 'absolute', top: 0, zIndex: 1 },
+  line: { left: 0, position: 'absolute', right: 0, top: 0, width: undefined, zIndex: 1 },
   row: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 16, paddingVertical: 3 },
   subText: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
   subtitle: { fontSize: 11, lineHeight: 15, marginTop: 1 },
