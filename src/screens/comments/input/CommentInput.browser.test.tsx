@@ -1,5 +1,6 @@
 import { NavigationContainer, NavigationRouteContext } from '@react-navigation/native';
 import { createRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import type { CommentItem } from '#/api/comment-records';
@@ -43,7 +44,7 @@ beforeEach(async () => {
   return () => host.store.reset();
 });
 
-function show({ isReplyInput = false, visit = 'first' } = {}) {
+function show({ isReplyInput = false, visit = 'first', myComment = undefined as CommentItem | undefined } = {}) {
   const input = createRef<CommentInputHandle>();
   const onSubmit = vi.fn();
   function Screen() {
@@ -58,6 +59,7 @@ function show({ isReplyInput = false, visit = 'first' } = {}) {
           editComment={editComment}
           initEditComment={() => setEditComment(undefined)}
           isReplyInput={isReplyInput}
+          myComment={myComment}
           onSubmit={onSubmit}
         />
         <ModalController />
@@ -80,11 +82,15 @@ const field = page.getByRole('textbox');
 const text = () => (field.element() as HTMLTextAreaElement).value;
 const press = (name: string) => userEvent.click(page.getByRole('button', { name, exact: true }));
 
+async function revise() {
+  await press('고치기');
+  await expect.poll(() => document.activeElement).toBe(field.element());
+}
+
 /** Starts another revision and returns its initial text. */
 async function reopen() {
   (field.element() as HTMLElement).blur();
-  await press('고치기');
-  await expect.element(page.getByRole('button', { name: '수정' })).toBeVisible();
+  await revise();
   return text();
 }
 
@@ -112,12 +118,12 @@ test('a revision survives the dialogs of the input, and is restored if it was re
   await host.store.answer(REVISION, { status: 204 });
   await host.store.answer(REVISION, { status: 500, times: 1 });
   show();
-  await press('고치기');
+  await revise();
   await expect.poll(text).toBe('잘 봤어요');
   await userEvent.keyboard('?');
   (field.element() as HTMLElement).blur();
   await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
-  await press('고치기');
+  await revise();
   await expect.poll(text).toBe('잘 봤어요');
   await userEvent.keyboard('!');
   await userEvent.click(page.getByRole('checkbox', { name: '스포일러 포함' }));
@@ -132,7 +138,7 @@ test('a revision survives the dialogs of the input, and is restored if it was re
       content: '잘 봤어요!',
       is_spoiler: true,
     });
-  await press('고치기');
+  await revise();
   await expect.poll(text).toBe('잘 봤어요!');
   await expect.element(page.getByRole('checkbox', { checked: true })).toBeVisible();
   await pause(PRESS_THROTTLE_MS);
@@ -142,12 +148,18 @@ test('a revision survives the dialogs of the input, and is restored if it was re
   await expect.poll(reopen).toBe('잘 봤어요');
 });
 
+test('revising the own comment opens the keyboard', async () => {
+  show({ myComment: COMMENT });
+  await revise();
+  expect(Keyboard.isVisible()).toBe(true);
+});
+
 test('a draft reply survives a revision and an error page, and only the sent text is cleared', async () => {
   const { draw, input, onSubmit } = show({ isReplyInput: true });
   await userEvent.click(field);
   await userEvent.keyboard(' 저도요 ');
   expect(page.getByText('스포일러 포함').query()).toBeNull();
-  await press('고치기');
+  await revise();
   await expect.poll(text).toBe('잘 봤어요');
   await expect.element(page.getByText('스포일러 포함')).toBeVisible();
   (field.element() as HTMLElement).blur();
@@ -205,8 +217,7 @@ test('a refused revision is restored, even if an earlier one was accepted meanwh
   const takeFirst = await host.store.hold(REVISION, { status: 204, times: 1 });
   show();
   for (const letter of ['1', '2']) {
-    await press('고치기');
-    await expect.element(page.getByRole('button', { name: '수정' })).toBeVisible();
+    await revise();
     await userEvent.keyboard(letter);
     await pause(PRESS_THROTTLE_MS);
     await press('수정');
@@ -215,7 +226,7 @@ test('a refused revision is restored, even if an earlier one was accepted meanwh
   await expect.poll(host.store.held).toBe(1);
   await takeFirst();
   await expect.element(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
-  await press('고치기');
+  await revise();
   await expect.poll(text).toBe('잘 봤어요12');
 });
 

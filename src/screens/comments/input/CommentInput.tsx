@@ -81,10 +81,13 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     const revised = untakenRevisions.get(keyOf(comment)) ?? comment;
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
-    field.current?.focus();
   });
   useEffect(() => {
-    if (editComment) beginRevision(editComment);
+    if (!editComment) return;
+    beginRevision(editComment);
+    // Android would call `focus` before the field is editable.
+    const frame = requestAnimationFrame(() => field.current?.focus());
+    return () => cancelAnimationFrame(frame);
   }, [editComment, beginRevision]);
 
   // The next user must see neither the revision nor its spoiler mark.
