@@ -1,5 +1,5 @@
 import { changeDevice, device } from '../phone/device';
-import { Keyboard } from './keyboard';
+import { hideKeyboard, Keyboard } from './keyboard';
 
 type Listener = () => boolean | null | undefined;
 
@@ -13,10 +13,13 @@ const remove = <Item>(list: Item[], item: Item) => {
 };
 
 /** Keeps the keyboard focus out of an app that is covered. */
-const shieldApp = () => document.getElementById('root')?.toggleAttribute('inert', covers.length > 0);
+const shieldApp = () => document.getElementById('root')?.toggleAttribute('inert', isAppCovered());
+
+export const isAppCovered = () => covers.length > 0;
 
 export function coverApp(onBack: () => unknown): () => void {
   covers.push(onBack);
+  if (device().os === 'android') hideKeyboard();
   shieldApp();
   return () => {
     remove(covers, onBack);
@@ -37,8 +40,7 @@ export function pressBack(): void {
   const cover = covers.at(-1);
   if (cover) return void cover();
   if (device().os === 'ios') return;
-  // The first back press only hides the keyboard.
-  if (Keyboard.isVisible()) return Keyboard.dismiss();
+  if (Keyboard.isVisible()) return hideKeyboard();
   if (!listeners.toReversed().some(listener => listener())) BackHandler.exitApp();
 }
 

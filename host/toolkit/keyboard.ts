@@ -1,3 +1,5 @@
+import { watchDevice } from '../phone/device';
+
 /** No keyboard is shown on the screen, but its events follow the focus of text fields. */
 
 type Listener = (event: object) => void;
@@ -14,12 +16,16 @@ function tell(change: 'Show' | 'Hide'): void {
   for (const moment of ['Will', 'Did']) listeners.get(`keyboard${moment}${change}`)?.forEach(listener => listener(event));
 }
 
-function follow(): void {
-  const hasField = isField(document.activeElement);
-  if (hasField === isShown) return;
-  isShown = hasField;
-  tell(hasField ? 'Show' : 'Hide');
+function show(isWanted: boolean): void {
+  if (isWanted === isShown) return;
+  isShown = isWanted;
+  tell(isWanted ? 'Show' : 'Hide');
 }
+
+const follow = () => show(isField(document.activeElement));
+
+/** Hides the keyboard as Android itself does: the field keeps the focus, and a tap on it shows the keyboard again. */
+export const hideKeyboard = () => show(false);
 
 export const Keyboard = {
   isVisible: () => isShown,
@@ -40,5 +46,7 @@ if (typeof window !== 'undefined') {
   // While the focus moves between two fields, neither has it for a moment.
   const soon = () => queueMicrotask(follow);
   document.addEventListener('focusin', soon);
+  document.addEventListener('click', event => event.target === document.activeElement && soon());
   document.addEventListener('focusout', event => isField(event.relatedTarget) || setTimeout(follow, 0));
+  watchDevice(({ os, activity }) => os === 'android' && activity === 'background' && hideKeyboard());
 }

@@ -1,16 +1,20 @@
-import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type FocusEvent, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { TextInput as WebTextInput } from 'react-native-web';
 import { device } from '../phone/device';
+import { isAppCovered } from './back-handler';
 
 interface Props {
   editable?: boolean;
+  onBlur?: (event: FocusEvent) => void;
   ref?: Ref<HTMLElement>;
 }
 
 export function TextInput({ ref, ...props }: Props) {
-  const { editable = true } = props;
+  const { editable = true, onBlur } = props;
+  const isAndroid = device().os === 'android';
   const node = useRef<HTMLElement>(null);
   const canFocus = useRef(editable);
+  const isBlurredByApp = useRef(false);
   useImperativeHandle(ref, () => node.current!, []);
 
   // Android runs a frame's commands, such as `focus`, before it applies the props that were rendered for that frame.
@@ -26,9 +30,23 @@ export function TextInput({ ref, ...props }: Props) {
     field.focus = options => {
       if (device().os === 'ios' || canFocus.current) HTMLElement.prototype.focus.call(field, options);
     };
+    field.blur = () => {
+      isBlurredByApp.current = true;
+      HTMLElement.prototype.blur.call(field);
+      isBlurredByApp.current = false;
+    };
   }, []);
 
-  return <WebTextInput {...props} ref={node} />;
+  return (
+    <WebTextInput
+      {...props}
+      ref={node}
+      onBlur={(event: FocusEvent) => {
+        // On Android a field keeps the focus of its own window while another covers it.
+        if (!isAndroid || !isAppCovered() || isBlurredByApp.current) onBlur?.(event);
+      }}
+    />
+  );
 }
 
 // React Navigation calls this to hide the keyboard when a screen closes, but react-native-web lacks it.

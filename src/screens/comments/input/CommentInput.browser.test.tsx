@@ -6,7 +6,9 @@ import { cdp, page, userEvent } from 'vitest/browser';
 import type { CommentItem } from '#/api/comment-records';
 import { queryClient } from '#/store/query-client';
 import { initialAccountState } from '#/store/slices';
+import { ModalType } from '#/ui/dialog/contents';
 import { ModalController } from '#/ui/dialog/ModalController';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { PRESS_THROTTLE_MS, Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -148,10 +150,28 @@ test('a revision survives the dialogs of the input, and is restored if it was re
   await expect.poll(reopen).toBe('잘 봤어요');
 });
 
-test('revising the own comment opens the keyboard', async () => {
+test('a revision opens the keyboard, and ends when the back key hides it, but not when a dialog or another app does', async () => {
   show({ myComment: COMMENT });
+  const isWriting = () => page.getByRole('button', { name: '수정' }).query() !== null;
   await revise();
   expect(Keyboard.isVisible()).toBe(true);
+  await userEvent.keyboard('?');
+  ModalHandler.showModal(ModalType.ServiceError);
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  expect(Keyboard.isVisible()).toBe(false);
+  await press('확인');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  await userEvent.click(field);
+  expect(Keyboard.isVisible()).toBe(true);
+  host.background();
+  expect(Keyboard.isVisible()).toBe(false);
+  host.foreground();
+  await userEvent.click(field);
+  await userEvent.keyboard('!');
+  expect(text()).toBe('잘 봤어요?!');
+  host.back();
+  await expect.poll(isWriting).toBe(false);
+  expect(document.activeElement).not.toBe(field.element());
 });
 
 test('a draft reply survives a revision and an error page, and only the sent text is cleared', async () => {

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { AppState, Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import type { CommentItem } from '#/api/comment-records';
 import { RouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { fire } from '#/bridges/host-module';
+import { isAndroid } from '#/bridges/platform';
 import { navigate } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
@@ -133,6 +134,16 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     // A later revision may be pending, and may be refused.
     if ((await revise(text, isSpoiler)) && untakenRevisions.get(key) === sent) untakenRevisions.delete(key);
   };
+
+  // Android's back key only hides the keyboard, and the field would keep the focus. Dialogs and other apps hide it too, but
+  // the user goes on writing afterwards.
+  useEffect(() => {
+    if (!isAndroid()) return;
+    const subscription = Keyboard.addListener('keyboardDidHide', () => {
+      if (!ModalHandler.getType() && AppState.currentState !== 'background') field.current?.blur();
+    });
+    return () => subscription.remove();
+  }, []);
 
   const submit = () => {
     if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
