@@ -5,12 +5,14 @@ import { isAppCovered } from './back-handler';
 
 interface Props {
   editable?: boolean;
+  selectionColor?: string;
+  style?: unknown;
   onBlur?: (event: FocusEvent) => void;
   ref?: Ref<HTMLElement>;
 }
 
 export function TextInput({ ref, ...props }: Props) {
-  const { editable = true, onBlur } = props;
+  const { editable = true, selectionColor, style, onBlur } = props;
   const isAndroid = device().os === 'android';
   const node = useRef<HTMLElement>(null);
   const canFocus = useRef(editable);
@@ -37,10 +39,13 @@ export function TextInput({ ref, ...props }: Props) {
     };
   }, []);
 
+  // Android paints the selection in the given colour, iOS in a light tint of it.
+  const selection = isAndroid ? selectionColor : `color-mix(in srgb, ${selectionColor} 20%, transparent)`;
   return (
     <WebTextInput
       {...props}
       ref={node}
+      style={[style, selectionColor && { '--selectionColor': selection }]}
       onBlur={(event: FocusEvent) => {
         // On Android a field keeps the focus of its own window while another covers it.
         if (!isAndroid || !isAppCovered() || isBlurredByApp.current) onBlur?.(event);
@@ -51,3 +56,10 @@ export function TextInput({ ref, ...props }: Props) {
 
 // React Navigation calls this to hide the keyboard when a screen closes, but react-native-web lacks it.
 TextInput.State = Object.assign(WebTextInput.State, { currentlyFocusedInput: () => WebTextInput.State.currentlyFocusedField() });
+
+if (typeof document !== 'undefined') {
+  // Without a colour of the app, Android selects text in a light tint.
+  const css = new CSSStyleSheet();
+  css.insertRule(':is(input, textarea)::selection { background-color: var(--selectionColor, rgb(0 150 136 / 26%)) }');
+  document.adoptedStyleSheets.push(css);
+}

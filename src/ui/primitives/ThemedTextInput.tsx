@@ -1,4 +1,5 @@
 import type { TextInputProps, TextInput as ToolkitTextInput } from 'react-native';
+import { isIos } from '#/bridges/platform';
 import type { ThemeColorPair } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { TextInput } from './TextInput';
@@ -6,7 +7,7 @@ import { withMemoRef } from './withMemoRef';
 
 export interface ThemeInputStyle {
   color: ThemeColorPair;
-  /** Colour of the cursor and of selected text. */
+  /** Colour of the cursor and of the handles around selected text. */
   cursor: ThemeColorPair;
   placeholder: ThemeColorPair;
 }
@@ -23,7 +24,9 @@ export const ThemedTextInput = withMemoRef<ToolkitTextInput, Props>(function The
       cursorColor={cursor}
       disableFullscreenUI
       placeholderTextColor={useThemeColor(themeInputStyle.placeholder)}
-      selectionColor={cursor}
+      // Android paints the selection in this colour, which would hide the text. iOS only tints it.
+      selectionColor={isIos() ? cursor : undefined}
+      selectionHandleColor={cursor}
       {...props}
       ref={ref}
       style={[{ color }, style]}
