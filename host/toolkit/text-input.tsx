@@ -1,5 +1,6 @@
 import { type FocusEvent, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { TextInput as WebTextInput } from 'react-native-web';
+import type { TextStyle } from 'react-native';
+import { StyleSheet, TextInput as WebTextInput } from 'react-native-web';
 import { device } from '../phone/device';
 import { isAppCovered } from './back-handler';
 
@@ -9,6 +10,15 @@ interface Props {
   style?: unknown;
   onBlur?: (event: FocusEvent) => void;
   ref?: Ref<HTMLElement>;
+}
+
+/** Android's theme pads the sides of a text field for which the app sets no padding. */
+function themePadding({ padding, paddingHorizontal, paddingVertical, ...style }: TextStyle): TextStyle {
+  const { paddingLeft = 4, paddingRight = 4, paddingTop = 10, paddingBottom = 11 } = style;
+  return {
+    ...(padding === undefined && paddingHorizontal === undefined && { paddingLeft, paddingRight }),
+    ...(padding === undefined && paddingVertical === undefined && { paddingTop, paddingBottom }),
+  };
 }
 
 export function TextInput({ ref, ...props }: Props) {
@@ -45,7 +55,7 @@ export function TextInput({ ref, ...props }: Props) {
     <WebTextInput
       {...props}
       ref={node}
-      style={[style, selectionColor && { '--selectionColor': selection }]}
+      style={[style, isAndroid && themePadding(StyleSheet.flatten(style) ?? {}), selectionColor && { '--selectionColor': selection }]}
       onBlur={(event: FocusEvent) => {
         // On Android a field keeps the focus of its own window while another covers it.
         if (!isAndroid || !isAppCovered() || isBlurredByApp.current) onBlur?.(event);

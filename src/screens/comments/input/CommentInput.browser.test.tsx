@@ -222,6 +222,12 @@ test('a refused reply returns once the field is empty, and keeps its changes unt
   await expect.poll(text).toBe('');
 });
 
+test("the text starts at the page's margin", () => {
+  show();
+  const { paddingLeft, paddingRight } = getComputedStyle(field.element());
+  expect([paddingLeft, paddingRight]).toEqual(['0px', '0px']);
+});
+
 test('a text of blank space alone is not sent', async () => {
   const { onSubmit } = show();
   await userEvent.click(field);

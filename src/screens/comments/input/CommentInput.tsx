@@ -224,7 +224,7 @@ const styles = StyleSheet.create({
     maxHeight: 4 * LINE_HEIGHT + 2 * BORDER,
     minHeight: LINE_HEIGHT + 2 * BORDER,
     minWidth: 0,
-    paddingVertical: 0,
+    padding: 0,
   },
   button: { alignSelf: 'flex-end', marginBottom: 10, marginRight: 16 },
 });
