@@ -24,16 +24,15 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
   const { dimming, contentsOpacity } = motion;
   const dim = useAnimatedStyle(() => ({ opacity: dimming.get() * BACKGROUND_OPACITY }));
   const fade = useAnimatedStyle(() => ({ opacity: contentsOpacity.get() }));
-  useExpectRepeatedPress(motion.isOpen);
+  useExpectRepeatedPress(motion.modal.visible);
   return (
     <Modal
-      visible={motion.isOpen}
+      {...motion.modal}
       transparent
       animationType="none"
       statusBarTranslucent
       supportedOrientations={['landscape', 'portrait']}
       onRequestClose={onPressOutside}
-      onDismiss={motion.onDismiss}
     >
       <View {...inFront(onPressOutside)} style={styles.window} pointerEvents={motion.isVisible ? 'auto' : 'none'}>
         <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPressOutside}>

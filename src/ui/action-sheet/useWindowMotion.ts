@@ -1,18 +1,16 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { isIos } from '#/bridges/platform';
+import { type ModalWindowProps, useModalWindow } from '#/ui/dialog/useModalWindow';
 
 const FADE = { duration: 300 };
 
 export interface WindowMotion {
   dimming: SharedValue<number>;
   contentsOpacity: SharedValue<number>;
-  /** True until the window has faded out. */
-  isOpen: boolean;
+  modal: ModalWindowProps;
   /** True until the window starts to fade out. */
   isVisible: boolean;
-  onDismiss: () => void;
 }
 
 /** Fades a window in and out, and calls `onChanged` at the end. The sheet in it has its own opening animation. */
@@ -34,9 +32,9 @@ export function useWindowMotion(onChanged: (isShown: boolean) => void) {
     if (latest.current.isVisible) onChanged(true);
   };
 
-  // Waits until React has removed the window. iOS calls `onDismiss` instead, and shows no second window before that.
+  const { isGone, modal } = useModalWindow(isOpen || undefined);
   useLayoutEffect(() => {
-    if (!isOpen && !isIos()) tellHidden();
+    if (!isOpen && isGone) tellHidden();
   });
 
   const close = () => {
@@ -58,6 +56,6 @@ export function useWindowMotion(onChanged: (isShown: boolean) => void) {
     );
   };
 
-  const motion: WindowMotion = { dimming, contentsOpacity, isOpen, isVisible, onDismiss: tellHidden };
+  const motion: WindowMotion = { dimming, contentsOpacity, modal, isVisible };
   return { motion, latest, setVisible };
 }

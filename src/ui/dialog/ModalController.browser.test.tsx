@@ -1,6 +1,10 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { flushSync } from 'react-dom';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Logger } from '#/base/Logger';
+import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
+import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { host } from '#host';
@@ -14,6 +18,8 @@ const dialog = () => page.getByRole('dialog');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const box = (name: string) => button(name).element().getBoundingClientRect();
 const clickBackdrop = () => userEvent.click(document.body, { position: { x: 10, y: 10 }, force: true });
+const press = (name: string) => (button(name).element() as HTMLElement).click();
+const nextFrame = () => new Promise(requestAnimationFrame);
 
 const warn = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
 
@@ -105,7 +111,7 @@ test.each([
   const next = () => ModalHandler.showModal(ModalType.ServiceError);
   ModalHandler.addActionButton({ text: '다음', onPress: next }).showModal(ModalType.Offline);
   await expect.element(dialog()).toBeVisible();
-  (button('다음').element() as HTMLElement).click();
+  press('다음');
   expect(ModalHandler.getType()).toBe(moment === 'at once' ? ModalType.ServiceError : undefined);
   await expect.element(dialog()).toHaveTextContent('일시적 오류 안내');
 });
@@ -116,13 +122,66 @@ test('on ios a confirmed action runs once, even if another dialog opens before t
   const remove = vi.fn();
   ModalHandler.addActionButton({ text: '삭제', onPress: remove }).showModal(ModalType.RemoveReply);
   await expect.element(dialog()).toBeVisible();
-  (button('삭제').element() as HTMLElement).click();
+  press('삭제');
   ModalHandler.showModal(ModalType.ServiceError);
   await expect.poll(() => remove).toHaveBeenCalledTimes(1);
   await expect.element(dialog()).toHaveTextContent('일시적 오류 안내');
   ModalHandler.hideModal();
   await expect.element(dialog()).not.toBeInTheDocument();
   expect(remove).toHaveBeenCalledTimes(1);
+});
+
+test('on ios a dialog waits until the last one has faded out', async () => {
+  host.device({ os: 'ios' });
+  render(<ModalController />);
+  ModalHandler.showModal(ModalType.Offline);
+  await expect.element(dialog()).toHaveTextContent('네트워크 연결 안내');
+  flushSync(() => press('확인'));
+  const fades = document.getAnimations();
+  expect(fades).not.toHaveLength(0);
+  fades.forEach(fade => fade.pause());
+  const reload = vi.fn();
+  ModalHandler.addActionButton({ text: '새로고침', onPress: reload }).showModal(ModalType.ServiceError);
+  await nextFrame();
+  fades.forEach(fade => fade.finish());
+  await nextFrame();
+  await userEvent.click(button('새로고침'));
+  await expect.poll(() => reload).toHaveBeenCalledTimes(1);
+});
+
+test('on ios a dialog and an action sheet wait until the other has gone', async () => {
+  host.device({ os: 'ios' });
+  render(
+    <NavigationContainer>
+      <ActionSheetController />
+      <ModalController />
+    </NavigationContainer>,
+  );
+  const onPressItem = vi.fn();
+  const showSheet = () => ActionSheetHandler.showActionSheet({ items: ['제목순'], onPressItem, screenName: 'library' });
+  showSheet();
+  await expect.element(button('제목순')).toBeVisible();
+  ModalHandler.showModal(ModalType.Offline);
+  press('제목순');
+  await expect.element(dialog()).toHaveTextContent('네트워크 연결 안내');
+  expect(onPressItem).toHaveBeenCalledTimes(1);
+  const onHidden = vi.fn();
+  showSheet();
+  ActionSheetHandler.hideActionSheet(onHidden);
+  await expect.poll(() => onHidden).toHaveBeenCalledTimes(1);
+  showSheet();
+  await nextFrame();
+  press('확인');
+  await expect.element(button('제목순')).toBeVisible();
+});
+
+test('on ios a dialog closes even if it was still opening', async () => {
+  host.device({ os: 'ios' });
+  render(<ModalController />);
+  ModalHandler.showModal(ModalType.Offline);
+  await expect.element(button('확인')).toBeInTheDocument();
+  ModalHandler.hideModal();
+  await expect.element(button('확인')).not.toBeInTheDocument();
 });
 
 test('wrong calls of ModalHandler are logged and change nothing', () => {

@@ -1,40 +1,35 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '#/bridges/platform';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { useExpectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { DefaultConfirmButton, ModalContent, type DialogButton } from './contents';
 import { Modal } from './Modal';
 import { ModalHandler, type Dialog } from './ModalHandler';
 import { ModalWrapper } from './ModalWrapper';
+import { useModalWindow } from './useModalWindow';
 
 /** Renders the dialog that the handler opens. */
 export function ModalController() {
-  // A closed dialog is kept, so that its card fades out together with the backdrop.
-  const [dialog, setDialog] = useState<Dialog>();
-  const [isVisible, setIsVisible] = useState(false);
+  const [wanted, setWanted] = useState<Dialog>();
+  const { contents: dialog, isActive, isGone, modal } = useModalWindow(wanted);
   const pendingAction = useRef<DialogButton['onPress']>(undefined);
-  useExpectRepeatedPress(isVisible && dialog);
+  useExpectRepeatedPress(modal.visible && dialog);
 
-  const runPendingAction = useStableCallback(() => {
+  useLayoutEffect(() => {
     const action = pendingAction.current;
+    if (!isGone || !action) return;
     pendingAction.current = undefined;
-    if (action) requestAnimationFrame(() => action());
-  });
+    requestAnimationFrame(() => action());
+  }, [isGone]);
 
   // A layout effect, since a screen's mount effect may already open a dialog.
   useLayoutEffect(() => {
-    ModalHandler.setEvent(event => {
-      // A dialog that opens while another fades out reuses its window, so `onDismiss` isn't called.
-      if (event.isShow) runPendingAction();
-      setIsVisible(event.isShow);
-      if (event.isShow) setDialog(event);
-    });
+    ModalHandler.setEvent(event => setWanted(event.isShow ? event : undefined));
     return () => ModalHandler.setEvent();
-  }, [runPendingAction]);
+  }, []);
 
-  // iOS shows no second window, be it a dialog or a system sheet, before the first has closed.
+  // On iOS an action may open a system sheet, which the phone ignores until the dialog has closed.
   const onPressWrapper = (action: DialogButton['onPress']) => () => {
     ModalHandler.hideModal();
     if (isIos()) pendingAction.current = action;
@@ -49,11 +44,11 @@ export function ModalController() {
   const fixed = dialog && ModalContent[dialog.type];
   return (
     <ModalWrapper
-      visible={isVisible}
+      modal={modal}
+      isActive={isActive}
       backdropColor={option?.backdropColor ?? VizeDezoz.modalDim}
       onBackdrop={closeUnless(option?.onBackdrop)}
       onBackKey={closeUnless(option?.onBackKey)}
-      onDismiss={runPendingAction}
     >
       {option?.customView ?? (
         <Modal

@@ -4,30 +4,31 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { inFront } from '#/ui/screen/in-front';
 import type { ThemeColorPair } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
+import type { ModalWindowProps } from './useModalWindow';
 
 interface Props {
-  visible: boolean;
+  modal: ModalWindowProps;
+  /** False while the dialog closes, when presses are ignored. */
+  isActive: boolean;
   backdropColor: ThemeColorPair;
   onBackdrop: () => void;
   onBackKey: () => void;
-  onDismiss: () => void;
   children: ReactNode;
 }
 
 /** A dimmed window above everything else, with the card in its centre. */
-export function ModalWrapper({ visible, backdropColor, onBackdrop, onBackKey, onDismiss, children }: Props) {
+export function ModalWrapper({ modal, isActive, backdropColor, onBackdrop, onBackKey, children }: Props) {
   const backgroundColor = useThemeColor(backdropColor);
   return (
     <ToolkitModal
-      visible={visible}
+      {...modal}
       transparent
       animationType="fade"
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onBackKey}
-      onDismiss={onDismiss}
     >
-      <View {...inFront(onBackKey)} style={[styles.window, { backgroundColor }]} pointerEvents={visible ? 'auto' : 'none'}>
+      <View {...inFront(onBackKey)} style={[styles.window, { backgroundColor }]} pointerEvents={isActive ? 'auto' : 'none'}>
         {/* The card comes first so that the keyboard's and the screen reader's focus starts in it. */}
         <View style={styles.card}>{children}</View>
         <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onBackdrop} />
