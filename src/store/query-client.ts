@@ -1,5 +1,8 @@
-import { QueryClient } from '@tanstack/react-query';
+import { notifyManager, QueryClient } from '@tanstack/react-query';
 import { initialSlices } from './slices';
+
+// The library's own timer fires a frame later on phones: a touched switch would jump back until then.
+notifyManager.setScheduler(queueMicrotask);
 
 /** Creates the cache for server data and client slices. Requests are never retried, and fail at once without a network. */
 export function createQueryClient() {

@@ -1,5 +1,4 @@
 import type { HostSettings } from '#/bridges/host-contract';
-import { isAndroid } from '#/bridges/platform';
 
 /** Control or symbol at the right end of a menu item. */
 export const MenuType = {
@@ -16,7 +15,8 @@ export interface MenuItem {
   title: string;
   type: MenuType;
   subtitle?: string;
-  disabled?: boolean;
+  /** The switch changes only after an answer. */
+  isSlow?: boolean;
 }
 
 interface Menu<Key extends string, Footer> {
@@ -38,13 +38,14 @@ const of =
 const plain = of('None');
 const normal = of('Normal');
 const toggle = of('Toggle');
+const slowToggle = (title: string): MenuItem => ({ ...toggle(title), isSlow: true });
 const radio = of('Radio');
 const outlink = of('Outlink');
 
 export const ZeDareMenu = menu({
   Items: {
     CustomerCenter: normal('고객센터'),
-    Zelkan: toggle('완전판 모드'),
+    Zelkan: slowToggle('완전판 모드'),
     Outlink: outlink('쿠보 웹으로 이동'),
     PanelRecruitment: normal('리서치 참여 신청'),
     Settings: normal('설정'),
@@ -88,14 +89,12 @@ export const EventNotificationSettingMenu = menu({
   Items: { EventNotification: normal('이벤트 알림 설정') },
 });
 
-const marketingToggle = (title: string): MenuItem => ({ ...toggle(title), disabled: isAndroid() });
-
 export const MarketingPushSettingMenu = menu({
   Title: '마케팅 정보 수신 설정',
   Items: {
-    BenefitAlarm: marketingToggle('혜택 푸시 알림'),
-    EmailAlarm: marketingToggle('혜택 이메일 알림'),
-    NightAlarm: marketingToggle('야간 혜택 푸시 알림(오후 9시~오전 8시)'),
+    BenefitAlarm: slowToggle('혜택 푸시 알림'),
+    EmailAlarm: slowToggle('혜택 이메일 알림'),
+    NightAlarm: slowToggle('야간 혜택 푸시 알림(오후 9시~오전 8시)'),
   },
   Footer: '쿠폰, 이벤트, 작품 소식 등 마케팅 정보를 받을 수 있습니다.',
 });

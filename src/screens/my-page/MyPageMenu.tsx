@@ -1,5 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { QUVO_DOMAIN } from '#/addresses/build-environment';
 import { ZeDareUrl } from '#/addresses/web-urls';
@@ -17,19 +16,11 @@ import { useZelkanSettings } from './useZelkanSettings';
 
 const { CustomerCenter, Outlink, PanelRecruitment, Settings, Zelkan } = ZeDareMenu.Items;
 
-function useVisitCount() {
-  const isFocused = useIsFocused();
-  const [visit, setVisit] = useState({ count: 0, isFocused });
-  if (visit.isFocused !== isFocused) setVisit({ count: visit.count + Number(isFocused), isFocused });
-  return visit.count;
-}
-
 export function MyPageMenu({ screenName }: { screenName: string }) {
   const navigation = useNavigation();
   const openLink = useLinkOpenQuvo(screenName);
   const isLoggedIn = useIsLoggedIn();
   const { disabled, isZelkan, onToggleZelkan } = useZelkanSettings();
-  const visit = useVisitCount();
   const isForOneStore = isOneStore();
 
   const select = (target: string) => Analytics.logEvent(screenName, 'select', target);
@@ -41,8 +32,6 @@ export function MyPageMenu({ screenName }: { screenName: string }) {
   return (
     <ThemedView themeColor={VizeDezoz.bgOldLibrary}>
       <SettingMenu
-        // The native switch may show a mode that was refused, so each visit mounts it again.
-        key={isForOneStore ? visit : undefined}
         containerStyle={styles.group}
         items={[
           { ...Zelkan, disabled, isHidden: !isForOneStore, value: isZelkan, onPress: () => void toggleZelkan() },

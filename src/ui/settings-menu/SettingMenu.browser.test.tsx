@@ -1,10 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { ContextType } from 'react';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { host } from '#host';
 import { render } from '#host/testing/render';
 import { SettingMenu } from './SettingMenu';
+
+afterEach(host.reset);
 
 const lines = () => page.getByTestId('bottomLine').elements().length;
 
@@ -43,12 +45,13 @@ test('a second press is ignored once the first has opened another screen', async
   expect(press).toHaveBeenCalledTimes(1);
 });
 
-test('a press on a disabled switch counts for its row', async () => {
+test.each([{ disabled: true }, { isSlow: true }])('a press on a switch with %j counts for its row, and moves no switch', async traits => {
   const press = vi.fn();
-  render(<SettingMenu items={[{ title: '알림', type: 'Toggle', disabled: true, onPress: press }]} />);
+  render(<SettingMenu items={[{ title: '알림', type: 'Toggle', ...traits, onPress: press }]} />);
   const { width, height } = page.getByRole('switch', { name: '알림' }).element().getBoundingClientRect();
   await page.getByRole('switch', { name: '알림' }).click({ position: { x: width - 30, y: height / 2 } });
   expect(press).toHaveBeenCalledTimes(1);
+  expect(host.calls('Switch')).toEqual([]);
 });
 
 test('a menu whose rows are all hidden shows its title and footer, without a line', async () => {

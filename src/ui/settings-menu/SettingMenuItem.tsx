@@ -34,6 +34,7 @@ export const SettingMenuItem = memo(function SettingMenuItem({
   value = false,
   disabled,
   isHidden,
+  isSlow,
   onPress,
 }: SettingMenuItemProps) {
   const navigation = useContext(NavigationContext);
@@ -69,8 +70,9 @@ export const SettingMenuItem = memo(function SettingMenuItem({
           </ThemedText>
         ) : null}
         {type !== MenuType.None && (
-          // Screen readers use the row instead of its control. The row also takes presses on a disabled control.
-          <View aria-hidden style={[subText ? styles.iconAfterText : styles.icon, disabled ? styles.untouchable : null]}>
+          // Screen readers use the row instead of its control. The row also takes presses on a disabled control, and on a
+          // slow switch: if touched, that would move at once, and back until the answer comes.
+          <View aria-hidden style={[subText ? styles.iconAfterText : styles.icon, disabled || isSlow ? styles.untouchable : null]}>
             <SettingIcon type={type} value={value} disabled={disabled} onValueChange={onPress} />
           </View>
         )}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { isAndroid } from '#/bridges/platform';
 import { MenuType } from '#/models/settings/settings-menu';
 import { Images } from '#/ui/images';
 import { HAIRLINE } from '#/ui/layout/hairline';
@@ -54,7 +53,6 @@ function EventNotificationItem({ item, parentId, subParent, onPressItem }: ItemP
   const isDisabled = subParent?.isEnabled === false;
   const isOn = item.isEnabled && !isDisabled;
   const themeColor = isDisabled ? VizeDezoz.grey500 : VizeDezoz.fillPrimary;
-  const press = () => onPressItem({ notificationEvent: item, parentId });
   return (
     <LandscapeSafeView themeColor={VizeDezoz.bgBase}>
       <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} />
@@ -63,15 +61,16 @@ function EventNotificationItem({ item, parentId, subParent, onPressItem }: ItemP
         accessibilityRole="switch"
         aria-checked={isOn}
         disabled={isDisabled}
-        onPress={press}
+        onPress={() => onPressItem({ notificationEvent: item, parentId })}
         style={styles.line}
       >
         {subParent && <ThemedImage asset={Images.iconDepth} themeColor={themeColor} style={styles.depth} />}
         <ThemedText themeColor={themeColor} style={styles.name}>
           {item.name}
         </ThemedText>
-        <View aria-hidden style={isDisabled && styles.faded}>
-          <SettingIcon type={MenuType.Toggle} value={isOn} disabled={isDisabled || isAndroid()} onValueChange={press} />
+        {/* The line takes the press: a touched switch would move at once, and back until the store has answered. */}
+        <View aria-hidden style={[styles.untouchable, isDisabled && styles.faded]}>
+          <SettingIcon type={MenuType.Toggle} value={isOn} disabled={isDisabled} />
         </View>
       </Pressable>
     </LandscapeSafeView>
@@ -85,4 +84,5 @@ const styles = StyleSheet.create({
   group: { marginBottom: 36 },
   line: { alignItems: 'center', flexDirection: 'row', minHeight: 43, paddingHorizontal: 16, paddingVertical: 3 },
   name: { flex: 1, fontSize: 15, lineHeight: 18 },
+  untouchable: { pointerEvents: 'none' },
 });
