@@ -8,6 +8,7 @@ import type { LaunchValues } from '#/bridges/host-contract';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { linking } from '#/links/linking';
 import { appNavigation, followScreen } from '#/store/late-answers';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
@@ -57,6 +58,20 @@ test('the app opens as soon as one start task fails, even if others are still ru
   await launch();
   await expect.element(selectedTab()).toHaveTextContent('홈');
   expect(opened).toHaveBeenCalledOnce();
+});
+
+test('the launch screen goes only when the first screen is there', async () => {
+  let isThere = false;
+  // Like a phone's views, the observer follows when the task that renders has ended.
+  const observer = new MutationObserver(() => {
+    isThere ||= document.querySelector('[data-testid="tabBar"]') !== null;
+  });
+  observer.observe(document.body, { childList: true, subtree: true });
+  const hide = vi.fn(() => isThere);
+  host.answer('RNScreenManager', 'hideLaunchScreen', hide);
+  await launch();
+  expect(hide.mock.results).toEqual([{ type: 'return', value: true }]);
+  observer.disconnect();
 });
 
 test('a start task that never ends delays the app for a few seconds at most', async () => {
@@ -292,6 +307,13 @@ const BROKEN = {
     throw new Error('broken window');
   },
 };
+
+test('the launch screen also goes if the app fails to start', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(linking, 'getInitialURL').mockImplementation(fail);
+  await launch();
+  await expect.element(page.getByText('새로고침')).toBeVisible();
+});
 
 test('an error outside all screens shows a button that restarts the app', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});

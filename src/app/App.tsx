@@ -6,6 +6,7 @@ import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { Logger } from '#/base/Logger';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import type { LaunchValues } from '#/bridges/host-contract';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { queryClient } from '#/store/query-client';
 import { ModalController } from '#/ui/dialog/ModalController';
 import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
@@ -33,7 +34,7 @@ export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: Laun
     <QueryClientProvider client={queryClient}>
       {/* Colour scheme of the error fallback only. The provider in `GlobalProvider` also waits for the app to be active. */}
       <ColorSchemeProvider>
-        <FatalErrorBoundary screenName="app">
+        <FatalErrorBoundary screenName="app" onFailure={ScreenBridge.hideLaunchScreen}>
           <GlobalProvider>
             <ReducedMotionConfig mode={ReduceMotion.Never} />
             <Navigation

@@ -93,7 +93,10 @@ export class ScreenBridge {
   /** The window at start; later states arrive as events. */
   static getWindowInfo = () => host.WindowInfo;
 
-  static hideLaunchScreen = () => fire(host.hideLaunchScreen());
+  /** Waits for the next frame: native calls leave at once, but the phone shows what React rendered when the task ends. */
+  static hideLaunchScreen = () => {
+    requestAnimationFrame(() => fire(host.hideLaunchScreen()));
+  };
   static updateLastTabBar = (tab: string) => fire(host.updateLastTabBar(tab));
   static resignNativeScreen = () => fire(host.resignNativeScreen());
   static tryExitAppOnBackPressed = () => fire(host.tryExitAppOnBackPressed());

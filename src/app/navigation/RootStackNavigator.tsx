@@ -20,7 +20,7 @@ export interface RootStackNavigatorProps {
 export const RootStackNavigator = memo(function RootStackNavigator({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const { isZelkan } = useApp();
 
-  // The launch screen disappears with the first frame, before other effects run, so that touches count at once.
+  // A layout effect doesn't wait for other effects, so that touches count at once.
   useLayoutEffect(() => ScreenBridge.hideLaunchScreen(), []);
 
   useEffect(() => {

@@ -11,6 +11,7 @@ interface Props extends FatalFallbackTexts {
   screenName: string;
   /** Replaces the error message and its button where they would be too much. */
   fallback?: ReactNode;
+  onFailure?: () => void;
   /** A new value renders the children again. */
   resetKey?: unknown;
 }
@@ -19,9 +20,17 @@ interface Props extends FatalFallbackTexts {
 const MOST_RETRIES = 3;
 
 /** Catches render errors, so that the rest of the app keeps working, and retries when data has changed. */
-export const FatalErrorBoundary = memo(function FatalErrorBoundary({ children, fallback, resetKey, screenName, ...texts }: Props) {
+export const FatalErrorBoundary = memo(function FatalErrorBoundary({
+  children,
+  fallback,
+  onFailure,
+  resetKey,
+  screenName,
+  ...texts
+}: Props) {
   const retriesRef = useRef(0);
   const report = (error: unknown, { componentStack }: ErrorInfo) => {
+    onFailure?.();
     // The HTTP clients have already reported failed requests.
     if (axios.isAxiosError(error)) return;
     Sentry.error(new Error(`FatalErrorBoundary: ${screenName}`), { componentStack, error });
