@@ -1,11 +1,11 @@
 import NetInfo from '@react-native-community/netinfo';
+import { isOffline } from './check-network';
 
 /** Calls back each time the phone is online again, until the returned function is called. */
 export function onNetworkReturn(callback: () => void): () => void {
   let wasOffline = false;
-  return NetInfo.addEventListener(({ isConnected }) => {
-    if (isConnected && wasOffline) callback();
-    // While the connection is unknown (`null`), `wasOffline` stays as it was.
-    wasOffline = isConnected === false || (wasOffline && !isConnected);
+  return NetInfo.addEventListener(state => {
+    if (wasOffline && !isOffline(state)) callback();
+    wasOffline = isOffline(state);
   });
 }

@@ -248,7 +248,7 @@ test.each<[string, 'network' | 'account', (presses: ReturnType<typeof useComment
   const answerLate = <Answer>(answer: Answer) => new Promise<Answer>(resolve => answers.push(() => resolve(answer)));
   if (check === 'account') host.answer('RNAccountManager', 'getUser', () => answerLate({ id: 'x', idx: 1 }));
   else {
-    const fetch = vi.spyOn(NetInfo, 'fetch').mockImplementation(() => answerLate({ isConnected: true } as NetInfoState));
+    const fetch = vi.spyOn(NetInfo, 'fetch').mockImplementation(() => answerLate({ type: 'wifi' } as NetInfoState));
     onTestFinished(() => fetch.mockRestore());
   }
   host.clear();
