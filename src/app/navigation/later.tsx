@@ -6,12 +6,25 @@ type Screens = typeof import('./screens');
 let screens: Screens | undefined;
 let loading: Promise<void> | undefined;
 
+/**
+ * Phones run a screen's code at its first use, which would delay the screen. It runs ahead here, one screen in each idle
+ * period, since touches wait for a period to end.
+ */
+function runWhenIdle([name, ...others]: string[]): void {
+  if (name === undefined) return;
+  requestIdleCallback(() => {
+    Reflect.get(screens!, name);
+    runWhenIdle(others);
+  });
+}
+
 /** Resolves when the code of all screens has loaded. */
 export function loadScreens(): Promise<void> {
   loading ??= import('./screens').then(
     loaded => {
       screens = loaded;
       openAfter(undefined);
+      runWhenIdle(Object.keys(loaded));
     },
     (error: unknown) => {
       loading = undefined;
