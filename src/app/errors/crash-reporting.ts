@@ -31,7 +31,8 @@ if (routingInstrumentation) {
     enableAppHangTracking: false,
     enableNativeCrashHandling: false,
     enableNdkScopeSync: true,
-    allowUrls: buildSettings.scriptSources.map(source => new RegExp(source)),
+    // The engine's own functions are "native" in a stack. They create the error of each failed request.
+    allowUrls: [...buildSettings.scriptSources.map(source => new RegExp(source)), /^native$/],
     integrations: defaults => [
       ...defaults.filter(({ name }) => name !== 'Breadcrumbs'),
       // The HTTP clients leave breadcrumbs of their own, without secrets.
