@@ -1,15 +1,28 @@
 import { useEffect } from 'react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
-import { queryClient } from '#/store/query-client';
+import { createQueryClient, queryClient } from '#/store/query-client';
 import { QueryKey } from '#/store/QueryKey';
 import { host } from '#host';
 import { render } from '#host/testing/render';
+import { runHook } from '#host/testing/run-hook';
 import { useNotifyRender, useNotifyRenderFinishedCallback, useNotifyRenderStarted } from './render-time';
 
 beforeEach(() => {
   host.reset();
   vi.restoreAllMocks();
+});
+
+test('a render is measured whenever it starts and ends', async () => {
+  const client = createQueryClient();
+  const { current: tracking } = await runHook(client, useNotifyRender);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  tracking.notifyRenderStarted('library');
+  // By default, the cache drops what no component observes after 5 minutes.
+  vi.advanceTimersByTime(600_000);
+  tracking.notifyRenderFinished('library');
+  expect(client.getQueryData(QueryKey.PerformanceResults)).toMatchObject({ renderKey: 'library' });
 });
 
 test('a screen’s render time runs from its last start to the first layout of its content', () => {

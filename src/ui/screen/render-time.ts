@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { Logger } from '#/base/Logger';
-import { QueryKey } from '#/store/QueryKey';
+import { familyOf, QueryKey } from '#/store/QueryKey';
 
 /** Screens' render times: a screen marks the start, its loaded content the finish; the root reports each result. */
 
@@ -9,6 +9,8 @@ const RenderTrackingStatus = { idle: 0, started: 1, finished: 2 } as const;
 type Tracking = { status: (typeof RenderTrackingStatus)[keyof typeof RenderTrackingStatus]; time: number };
 
 function trackRenders(client: QueryClient) {
+  // No component observes these entries, so the cache would drop them after 5 minutes.
+  client.setQueryDefaults(familyOf(QueryKey.PerformanceTrackingStatus()), { gcTime: Infinity });
   const read = (key: string): Tracking =>
     client.getQueryData(QueryKey.PerformanceTrackingStatus(key)) ?? { status: RenderTrackingStatus.idle, time: Date.now() };
   const write = (key: string, status: Tracking['status']) =>
