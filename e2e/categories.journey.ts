@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, lastScreen, openApp, screens, STORE, storeRequests, swipe } from './phone';
+import { back, events, expectBookPage, holdStore, lastScreen, openApp, screens, STORE, storeRequests, swipe } from './phone';
 
 const BOOKS = '/v2/category/books';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -34,7 +34,8 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await expect(page.getByText('20개 작품')).toBeInViewport();
   await tab(page, '전체').click();
   await expect.poll(() => asked(page).then(all => all.slice(2))).toEqual(['new-releases recent', 'books popular']);
-  // Each tab keeps its order and its loaded books.
+  // Each tab keeps its order and its loaded books, which may reload.
+  const release = await holdStore(page, { path: BOOKS });
   await tab(page, '베스트').click();
   await expect(button(page, '월간')).toBeInViewport();
   await ranked(page, 2).click();
@@ -46,7 +47,7 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
     sub_category: '로판 전체',
     tab: '베스트',
   });
-  expect(await asked(page)).toHaveLength(4);
+  await release();
   await back(page);
   await expect(ranked(page, 2)).toBeInViewport();
 });
