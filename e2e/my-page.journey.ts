@@ -182,8 +182,9 @@ test('the full-edition mode can be switched only while the phone is online', asy
   await mode.click();
   await expect(page.getByText('완전판 모드가 해제되었습니다.')).toBeVisible();
   await expect(mode).not.toBeChecked();
-  // A press on the switch itself also changes the mode only once.
-  await mode.locator('input').click();
+  // The row takes a press on the switch itself.
+  const { width, height } = (await mode.boundingBox())!;
+  await mode.click({ position: { x: width - 30, y: height / 2 } });
   await expect(mode).toBeChecked();
   expect(await chosen(page)).toEqual(['zedare_toggle_zelkan', 'zedare_toggle_zelkan']);
 });

@@ -73,17 +73,18 @@ test('a slow response for one user is not shown to the next user', async ({ page
 
 test('an error that stops the whole app is reported once, and a refresh brings the app back', async ({ page }) => {
   await openApp(page);
-  // Waits for all responses, since each one would render the failed part again.
-  await page.waitForLoadState('networkidle');
+  // A response after the failure would restart the app by itself.
+  await page.evaluate(() => window.host.store.answer({}, { drop: true }));
   await page.evaluate(() => {
     const fail = () => {
       throw new Error('broken window');
     };
     window.host.emit('RNScreenManager', 'screenSize', { insets: Object.defineProperty({}, 'top', { enumerable: true, get: fail }) });
   });
-  await expect(page.getByText('오류가 발생했습니다.')).toBeVisible();
+  await expect(page.getByText('오류가 발생했습니다.', { exact: true })).toBeVisible();
   const reports = await page.evaluate(() => window.host.vendors('sentry').filter(({ method }) => method === 'send'));
   expect(reports).toHaveLength(1);
+  await page.evaluate(() => window.host.store.reset());
   await page.getByText('새로고침').tap();
   await expect(selectedTab(page)).toHaveText('홈');
 });
