@@ -111,11 +111,24 @@ test("new launch values clear the server data, keep the user's settings, and lea
   shareOnHost();
   expect(share).toHaveBeenCalledOnce();
 
+  // The return updates the unread count, which waits for the host's answer.
+  const answers: (() => void)[] = [];
+  host.answer('RNAccountManager', 'getUser', () => new Promise(resolve => answers.push(() => resolve(null))));
+  host.background();
+  await settle();
+  host.foreground();
+  await expect.poll(() => answers.length).toBeGreaterThan(0);
   root.unmount();
+  answers.forEach(answer => answer());
   await settle();
   shareOnHost();
   expect(share).toHaveBeenCalledOnce();
-  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+  expect(
+    queryClient
+      .getQueryCache()
+      .getAll()
+      .map(({ queryKey }) => queryKey),
+  ).toEqual([]);
   for (const [pushed] of called('syncSettings', 'RNSettingsManager')) expect(pushed).toEqual(settings);
 });
 
@@ -311,8 +324,9 @@ const BROKEN = {
 test('the launch screen also goes if the app fails to start', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(linking, 'getInitialURL').mockImplementation(fail);
-  await launch();
+  root.render(<App />);
   await expect.element(page.getByText('새로고침')).toBeVisible();
+  await expect.poll(() => called('hideLaunchScreen')).not.toEqual([]);
 });
 
 test('an error outside all screens shows a button that restarts the app', async () => {

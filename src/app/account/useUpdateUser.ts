@@ -14,6 +14,7 @@ import { useUpdateNotificationUnreadCount } from '#/models/account/notification-
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
+import { useVisit } from '#/store/late-answers';
 import { initialAccountState } from '#/store/slices';
 import { useSlice } from '#/store/useQuerySelector';
 import { onNetworkReturn } from '#/ui/network-error/on-network-return';
@@ -92,7 +93,9 @@ export function useUpdateUser() {
     fire(AccountBridge.getFeatureFlagId().then(Analytics.setFfid));
   };
 
+  const visit = useVisit();
   return async () => {
+    const isMounted = visit.follow();
     let hasChanged = false;
     listenToAccount((user, isUserChanged) => {
       hasChanged = true;
@@ -107,11 +110,11 @@ export function useUpdateUser() {
     };
     const user = await AccountBridge.getUser().catch((error: unknown) => {
       // The store may still know who is signed in.
-      loadUserData();
+      if (isMounted()) loadUserData();
       throw error;
     });
-    // The user has changed since the request, so the response is outdated.
-    if (hasChanged) return;
+    // If the user has changed since the request, the response is outdated. A closed app has emptied its cache.
+    if (hasChanged || !isMounted()) return;
     if (user) Analytics.setUserId(String(user.idx));
     account.write(current => ({ ...current, user: user ?? null }));
     if (user) loadUserData();

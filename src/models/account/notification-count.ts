@@ -1,5 +1,6 @@
 import { type NotificationInfoQuery, useNotificationInfoQuery } from '#/api/graphql/account';
 import { AccountBridge } from '#/bridges/AccountBridge';
+import { useVisit } from '#/store/late-answers';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useSlice } from '#/store/useQuerySelector';
 
@@ -16,8 +17,13 @@ function useLazyLoadNotificationInfo() {
 export function useUpdateNotificationUnreadCount() {
   const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
   const { fetchNotificationCount } = useLazyLoadNotificationInfo();
+  const visit = useVisit();
   return async () => {
-    if (await AccountBridge.getUser()) await fetchNotificationCount();
+    const isMounted = visit.follow();
+    const user = await AccountBridge.getUser();
+    // A closed app has emptied its cache.
+    if (!isMounted()) return;
+    if (user) await fetchNotificationCount();
     else setUnreadCount(0);
   };
 }
