@@ -69,7 +69,7 @@ export function cut(content: string, holes: string): string {
     ${holes}</mask><g mask="url(#${id})">${content}</g>`;
 }
 
-type Weight = 'Medium' | 'SemiBold' | 'Bold' | 'ExtraBold' | 'Black';
+export type Weight = 'Regular' | 'Medium' | 'SemiBold' | 'Bold' | 'ExtraBold' | 'Black';
 const fonts = new Map<Weight, ReturnType<typeof parse>>();
 
 export function readFont(file: string) {

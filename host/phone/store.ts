@@ -8,10 +8,13 @@ const context = rememberedId('context');
 export const storePath = (host: string, path: string): string => `${STORE_PATH}/${context()}/${host}${path}`;
 
 // The original `fetch` reaches the stand-in store even when the app's network is down.
-const ownFetch = globalThis.fetch?.bind(globalThis);
+let send: typeof fetch = globalThis.fetch?.bind(globalThis);
+
+/** Outside a browser, requests need the store's full address and a cookie. */
+export const sendBy = (other: typeof fetch) => void (send = other);
 
 export async function askStore<Name extends keyof Control>(name: Name, sent?: Control[Name][0]): Promise<Control[Name][1]> {
-  const answer = await ownFetch(storePath('control', `/${name}`), {
+  const answer = await send(storePath('control', `/${name}`), {
     ...(sent && { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(sent) }),
   });
   if (!answer.ok) throw new Error(`The store answered ${answer.status} to "${name}"`);

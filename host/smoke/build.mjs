@@ -16,19 +16,25 @@ const outputOfBoth = {
   },
 };
 
+/** @typedef {{ folder: string, bundle: string }} Build */
+
 /**
  * Writes the development bundle and its pictures as the host gets them. Animations run without native code, as in their
  * package's tests.
+ *
+ * @returns {Promise<Build>}
  */
 export async function buildForPhone(platform) {
   const folder = path.resolve('.cache/phone', platform);
   const bundle = path.join(folder, 'main.jsbundle');
   const config = await loadConfig({ config: path.resolve('metro.config.js') });
   const { resolveRequest } = config.resolver;
+  /** What needs native code that is missing here. */
+  const ours = { 'react-native-worklets': 'worklets.js', './scrollTo': 'scroll-to.js', './updateProps': 'update-props.js' };
   const resolver = {
     ...config.resolver,
     resolveRequest: (context, name, platform) =>
-      pickFile(name === 'react-native-worklets' ? path.resolve('host/smoke/worklets.js') : name, {
+      pickFile(name in ours ? path.resolve('host/smoke', ours[name]) : name, {
         basedir: path.dirname(context.originModulePath),
         extensions: ['native.js', 'js'],
         defaultResolver: (file, { extensions }) =>

@@ -2,11 +2,18 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import vm from 'node:vm';
 import { DeviceEventEmitter } from 'react-native-web';
+import type { RouteName } from '#/base/route-names';
 import { ROOT_COMPONENT } from '#/bridges/host-contract';
 import { NativeModules } from '../native/modules';
-import type { Os } from '../phone/device';
+import { type Os, windowInfo } from '../phone/device';
+import type { Build } from './build.mjs';
+import { createClock } from './clock';
+import { createKeyboard } from './keyboard';
+import { hiddenIn, look } from './layout/look';
+import { isDownward, isField, textOf } from './layout/view';
 import { createScreen } from './screen';
 import { faultOf, faultOfListener, hostViews } from './signatures';
+import { isWaitingForStore } from './store';
 import { type Callback, isAbsent, type Methods, toolkitModules } from './toolkit-modules';
 
 /** Native views whose properties and commands the toolkit requests from the phone. */
@@ -20,36 +27,36 @@ const VIEWS = Object.fromEntries(
   ]),
 );
 
-/** Old-style modules have their constants as properties; those of the toolkit's code generator have `getConstants`. */
-export type ModuleKind = 'old-style' | 'generated';
+/** Android finds a picture of the bundle by its name, iOS by its path beside the bundle. */
+export const nameOfPicture = (os: Os, file: string) => (os === 'ios' ? `file:///${file}` : path.parse(file).name);
 
 /**
  * Runs the bundle on a phone without a display, which provides everything beyond the language itself. The host's
- * modules are those of the stand-in phone.
+ * modules are those of the stand-in phone: on Android old-style ones, with their constants as properties, and on iOS those
+ * of the toolkit's code generator, with `getConstants`.
  */
-export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundle: string; folder: string }) {
-  // Android finds pictures by name, iOS by their path beside the bundle.
-  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
-  const pictures = new Set(files.map(file => (os === 'ios' ? `file:///${file}` : path.parse(file).name)));
-  const screen = createScreen(uri => pictures.has(uri));
+export function startPhone(os: Os, { bundle, folder }: Build) {
+  const clock = createClock(isWaitingForStore);
+  const { width, height } = windowInfo();
+  const window = { width, height };
+  const pictures = new Set(readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(file => nameOfPicture(os, file)));
+  const screen = createScreen({ os, clock, window, isPictureThere: uri => pictures.has(uri) });
   const { faults, renderer } = screen;
 
   const world = vm.createContext({});
-  const phone = vm.runInContext('globalThis', world);
+  const keyboard = createKeyboard({ os, window, clock, send: screen.send, raise: (event, payload) => raise(event, payload) });
+  screen.listen((view, command) => {
+    if (command === 'focus') keyboard.focus(view);
+    if (command === 'blur') keyboard.blur();
+  });
+
+  const globals = vm.runInContext('globalThis', world);
   const callable: Record<string, () => any> = {};
   let isOn = true;
 
   /** Copies a value into the bundle's context, as plain data. */
-  const crossing = (value: unknown) => (value === undefined ? undefined : phone.JSON.parse(JSON.stringify(value)));
+  const crossing = (value: unknown) => (value === undefined ? undefined : globals.JSON.parse(JSON.stringify(value)));
   const raise = (event: string, payload?: unknown) => isOn && callable.RCTDeviceEventEmitter!().emit(event, crossing(payload));
-
-  const after = (run: Callback, wait = 0, ...args: unknown[]) => setTimeout(() => isOn && run(...args), wait);
-  const intervals = new Set<NodeJS.Timeout>();
-  function every(run: Callback, wait: number) {
-    const interval = setInterval(run, wait);
-    intervals.add(interval);
-    return interval;
-  }
 
   function hostModule(name: keyof typeof NativeModules): Methods {
     const { addListener: _, removeListeners, getConstants, ...members } = NativeModules[name];
@@ -68,15 +75,15 @@ export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundl
     const module = { addListener, removeListeners, ...Object.fromEntries(methods) };
     const constants = crossing(getConstants());
     // A generated module doesn't list its members, so they are on its prototype.
-    return kind === 'generated' ? Object.create({ ...module, getConstants: () => constants }) : { ...module, ...constants };
+    return os === 'ios' ? Object.create({ ...module, getConstants: () => constants }) : { ...module, ...constants };
   }
 
   const known: Record<string, Methods> = {
-    ...toolkitModules(os, raise),
-    NativeDOMCxx: { linkRootNode: () => ({}), measure: renderer.measure, measureInWindow: renderer.measureInWindow },
+    ...toolkitModules(os, clock, raise),
+    NativeDOMCxx: { ...renderer, linkRootNode: () => ({}) },
     NativeIdleCallbacksCxx: {
-      requestIdleCallback: (run: Callback) => after(run, 0, { didTimeout: false, timeRemaining: () => 50 }),
-      cancelIdleCallback: clearTimeout,
+      requestIdleCallback: (run: Callback) => clock.after(run, 0, { didTimeout: false, timeRemaining: () => 50 }),
+      cancelIdleCallback: clock.clear,
     },
   };
   const modules = new Map<string, Methods>();
@@ -92,17 +99,24 @@ export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundl
     return modules.get(name);
   }
 
-  Object.assign(phone, {
-    global: phone,
+  /** Returns what a module of the bundle exports. */
+  function exportsOf(file: string): any {
+    const modules: { verboseName?: string; publicModule: any }[] = [...globals.__r.getModules().values()];
+    return modules.find(({ verboseName }) => verboseName?.endsWith(file))!.publicModule.exports;
+  }
+  const navigation = () => exportsOf('src/store/late-answers.ts').appNavigation;
+
+  Object.assign(globals, {
+    global: globals,
     // The animation package runs without native code if `jest` exists.
     jest: {},
-    performance: { now: () => performance.now() },
-    setTimeout: after,
-    clearTimeout,
-    setInterval: every,
-    clearInterval,
-    requestAnimationFrame: (run: Callback) => after(() => run(performance.now()), 16),
-    cancelAnimationFrame: clearTimeout,
+    performance: { now: clock.now },
+    setTimeout: clock.after,
+    clearTimeout: clock.clear,
+    setInterval: clock.every,
+    clearInterval: clock.clear,
+    requestAnimationFrame: (run: Callback) => clock.after(() => run(clock.now()), 16),
+    cancelAnimationFrame: clock.clear,
     nativeLoggingHook(message: string, level: number) {
       if (level > 2) faults.add(message);
     },
@@ -115,18 +129,69 @@ export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundl
     RN$registerCallableModule: (name: string, read: () => unknown) => void (callable[name] = read),
   });
 
+  globals.Date.now = clock.now;
   const emitHere = DeviceEventEmitter.emit;
   DeviceEventEmitter.emit = raise;
   vm.runInContext(readFileSync(bundle, 'utf8'), world, { filename: bundle });
-  phone.RN$AppRegistry.runApplication(ROOT_COMPONENT, { rootTag: 1, initialProps: {} });
+  // The toolkit's notes for developers would lie over the app.
+  exportsOf('Libraries/LogBox/LogBox.js').default.ignoreAllLogs();
+  globals.RN$AppRegistry.runApplication(ROOT_COMPONENT, { rootTag: 1, initialProps: {} });
 
-  return {
+  const phone = {
     ...screen,
+    os,
+    clock,
+    look: () => look({ os, window, keyboard: keyboard.look(), layout: screen.layout, offsets: screen.offsets, views: screen.roots() }),
+    /** The screen in front. */
+    route: (): string | undefined => navigation().getCurrentRoute()?.name,
+    open: (route: RouteName) => exportsOf('src/context/navigate.ts').push(navigation(), route),
     openLink: (url: string) => raise('url', { url }),
+    /** Presses the last button with exactly this text or label, or else one that contains the text. Scrolls down to find it. */
+    async press(text: string): Promise<void> {
+      const buttons = screen.shown().filter(view => view.props.onClick);
+      const button =
+        buttons.findLast(view => textOf(view) === text || view.props.accessibilityLabel === text) ??
+        buttons.findLast(view => textOf(view).includes(text));
+      if (button) return screen.send(button, 'topClick');
+      if (!phone.scrollOn()) throw new Error(`No button shows "${text}"`);
+      await phone.rest();
+      return phone.press(text);
+    },
+    /** Touches the last text field in front, and writes into it. */
+    async write(text: string): Promise<void> {
+      const field = screen.shown().findLast(isField);
+      if (!field) throw new Error('There is no text field');
+      keyboard.focus(field);
+      await phone.rest();
+      screen.send(field, 'topChange', { text, eventCount: 1 });
+    },
+    /** Scrolls the large list in front, by less than its height. Returns `false` if there is none, or at its end. */
+    scrollOn(): boolean {
+      const { placed } = phone.look();
+      const isHidden = hiddenIn(placed, window);
+      const list = placed.findLast(
+        item => isDownward(item.view) && item.visible.width * item.visible.height > (width * height) / 4 && !isHidden(item),
+      );
+      if (!list) return false;
+      const before = screen.offsets.get(list.view.tag)?.y ?? 0;
+      screen.scroll(list.view.tag, { x: 0, y: before + list.visible.height * 0.8 });
+      return screen.offsets.get(list.view.tag)!.y > before + 1;
+    },
+    /** Lets time pass until the app has stopped changing its views. */
+    async rest() {
+      for (let before = -1, turns = 0; before !== screen.commits() && turns < 20; turns += 1) {
+        before = screen.commits();
+        if (keyboard.look()) keyboard.follow(screen.shown());
+        await clock.pass(500);
+      }
+    },
     stop() {
       isOn = false;
-      intervals.forEach(clearInterval);
+      clock.stop();
       DeviceEventEmitter.emit = emitHere;
     },
   };
+  return phone;
 }
+
+export type Phone = ReturnType<typeof startPhone>;

@@ -1,13 +1,20 @@
+import { randomBytes } from 'node:crypto';
 import { localAddress } from '../network';
-import type { Os } from '../phone/device';
+import { type Os, windowInfo } from '../phone/device';
+import type { Clock } from './clock';
+import { loadPicture } from './pictures';
+import { send } from './store';
 
 /** Native modules that the toolkit and packages need. All other methods resolve to `null`. */
 
 export type Callback = (...answer: any[]) => void;
 export type Methods = Record<string, unknown>;
 
-const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1, densityDpi: 480 };
-const DIMENSIONS = { window: WINDOW, screen: WINDOW, windowPhysicalPixels: WINDOW, screenPhysicalPixels: WINDOW };
+function dimensions() {
+  const { width, height } = windowInfo();
+  const window = { width, height, scale: 3, fontScale: 1, densityDpi: 480 };
+  return { window, screen: window, windowPhysicalPixels: window, screenPhysicalPixels: window };
+}
 
 const constants = (values: object) => ({ getConstants: () => values });
 
@@ -34,6 +41,25 @@ function createStorage(): Methods {
   };
 }
 
+interface Animation {
+  toValue?: number;
+  frames?: number[];
+  iterations?: number;
+}
+
+/** Jumps to the end of the toolkit's animations. Endless ones stay at their start. */
+function createAnimations(clock: Clock): Methods {
+  const running = new Map<number, (finished: boolean) => void>();
+  return {
+    startAnimatingNode(id: number, _node: number, { toValue, frames = [], iterations }: Animation, done: Callback) {
+      const end = (finished: boolean) => running.delete(id) && done({ finished, value: toValue, offset: 0 });
+      running.set(id, end);
+      if (iterations !== -1) clock.after(end, frames.length * 16, true);
+    },
+    stopAnimation: (id: number) => running.get(id)?.(false),
+  };
+}
+
 interface Request {
   method: string;
   url: string;
@@ -44,11 +70,11 @@ interface Request {
 
 /** Sends requests to the stand-in store. The two platforms take them in different forms. */
 function createNetwork(os: Os, raise: (event: string, payload: unknown) => void): Methods {
-  async function send(id: number, { method, url, headers, data, responseType }: Request) {
+  async function answer(id: number, { method, url, headers, data, responseType }: Request) {
     try {
-      const answer = await fetch(localAddress(url), { method, headers, body: data.string });
-      const content = Buffer.from(await answer.arrayBuffer()).toString(responseType === 'base64' ? 'base64' : 'utf8');
-      raise('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
+      const response = await send(localAddress(url), { method, headers, body: data.string });
+      const content = Buffer.from(await response.arrayBuffer()).toString(responseType === 'base64' ? 'base64' : 'utf8');
+      raise('didReceiveNetworkResponse', [id, response.status, Object.fromEntries(response.headers), url]);
       raise('didReceiveNetworkData', [id, content]);
       raise('didCompleteNetworkResponse', [id, null, false]);
     } catch (error) {
@@ -59,21 +85,31 @@ function createNetwork(os: Os, raise: (event: string, payload: unknown) => void)
   if (os === 'android') {
     return {
       sendRequest: (method: string, url: string, id: number, headers: [string, string][], data: Request['data'], responseType: string) =>
-        void send(id, { method, url, headers: Object.fromEntries(headers), data, responseType }),
+        void answer(id, { method, url, headers: Object.fromEntries(headers), data, responseType }),
     };
   }
   return {
     sendRequest(request: Request, tellId: Callback) {
       last += 1;
       tellId(last);
-      void send(last, request);
+      void answer(last, request);
     },
   };
 }
 
-export const toolkitModules = (os: Os, raise: (event: string, payload: unknown) => void): Record<string, Methods> => ({
+export const toolkitModules = (os: Os, clock: Clock, raise: (event: string, payload: unknown) => void): Record<string, Methods> => ({
   AppState: constants({ initialAppState: 'active' }),
-  DeviceInfo: constants({ Dimensions: DIMENSIONS }),
+  DeviceInfo: constants({ Dimensions: dimensions() }),
+  ImageLoader: {
+    async getSize(uri: string) {
+      const picture = await loadPicture(uri);
+      if (!picture) throw new Error(`No picture at ${uri}`);
+      const { width, height } = picture;
+      return os === 'ios' ? [width, height] : { width, height };
+    },
+  },
+  NativeAnimatedModule: createAnimations(clock),
+  NativeAnimatedTurboModule: createAnimations(clock),
   NativeMicrotasksCxx: { queueMicrotask },
   NativeReactNativeFeatureFlagsCxx: new Proxy<Methods>({}, { has: () => true, get: () => () => false }),
   Networking: createNetwork(os, raise),
@@ -97,6 +133,7 @@ export const toolkitModules = (os: Os, raise: (event: string, payload: unknown) 
   RNFBCrashlyticsModule: silent('log', 'recordError', 'setAttribute', 'setUserId'),
   RNFBInstallationsModule: silent('getId'),
   RNFBMessagingModule: silent('getToken'),
+  RNGetRandomValues: { getRandomBase64: (size: number) => randomBytes(size).toString('base64') },
   SettingsManager: constants({ settings: {} }),
   SourceCode: constants({ scriptURL: os === 'ios' ? 'file:///main.jsbundle' : 'assets://main.jsbundle' }),
 });

@@ -1,0 +1,123 @@
+import type { Layout } from './layout';
+import { contains, hiddenIn, isIn, isOpaque, isOver, isPassing, type Look } from './look';
+import { clips } from './native-views';
+import { intersect, isEmpty, type PlacedView } from './placed-views';
+import { touchTarget } from './touch';
+import { type Frame, isDownward, isScrolling, isText, textOf, type View } from './view';
+
+/** Finds texts and buttons that users can't see or press, although the app shows them. */
+
+const isButton = ({ props, name }: View) =>
+  Boolean(props.onClick || name === 'RNGestureHandlerButton') && !props.accessibilityState?.disabled;
+
+function nameOf(view: View): string {
+  const text = view.props.accessibilityLabel || textOf(view).replace(/\s+/g, ' ').trim();
+  return text ? `"${String(text).slice(0, 40)}"` : view.props.testID ? `[${view.props.testID}]` : `a ${view.name} without text`;
+}
+
+const placeOf = ({ x, y, width, height }: Frame) => `${Math.round(x)},${Math.round(y)} ${Math.round(width)}x${Math.round(height)}`;
+const describe = ({ view, rect }: PlacedView) => `${nameOf(view)} (${placeOf(rect)})`;
+
+/** Whether a press on the view closes something. It may lie over other buttons until then. */
+const closes = ({ view, path }: PlacedView) =>
+  [view, ...path.map(around => around.view)].some(({ props }) => String(props.accessibilityLabel).endsWith('닫기'));
+
+/** Where buttons are pressed, as parts of their width and height. */
+const PARTS = [0.5, 0.25, 0.75, 0.05, 0.95];
+const POINTS = PARTS.flatMap(across => PARTS.map(down => [across, down] as const));
+
+const AXES = ['x', 'y'] as const;
+
+function exceeds(area: Frame, box: Frame, axis: 'x' | 'y'): boolean {
+  const length = axis === 'x' ? 'width' : 'height';
+  return area[axis] < box[axis] - 1.5 || area[axis] + area[length] > box[axis] + box[length] + 1.5;
+}
+
+/** The part of a text's frame that has letters, without the space above and below them. */
+function inkOf({ view, rect }: PlacedView, layout: Layout): Frame {
+  const lines = layout.linesOf(view, rect.width + 0.5);
+  const width = Math.min(rect.width, Math.max(0, ...lines.map(line => line.width)));
+  const height = lines.reduce((sum, line) => sum + line.height, 0);
+  const start = { center: 0.5, right: 1 }[view.props.textAlign as string] ?? 0;
+  const space = Math.max(0, (lines[0]?.height ?? 0) - (lines[0]?.pieces[0]?.style.fontSize ?? 0)) / 2;
+  return { x: rect.x + (rect.width - width) * start, y: rect.y + space, width, height: height - 2 * space };
+}
+
+export function findFaults({ os, window: size, layout, placed, offsets, keyboard }: Look): string[] {
+  const faults = new Set<string>();
+  const window = { x: 0, y: 0, ...size };
+  const roots = placed.filter(({ path }) => path.length === 0);
+  const opaque = placed.filter(item => isOpaque(item) && !isPassing(item));
+  const isHidden = hiddenIn(placed, size);
+
+  /** Whether the view lies under the cover only because it was moved there, or if a scroll view can move it away. */
+  const canMoveAway = (item: PlacedView, cover: PlacedView) =>
+    [item, ...item.path].some(around => !cover.path.includes(around) && around.shift.y !== 0) ||
+    item.path.some(scroller => {
+      const content = scroller.children[0]?.rect;
+      if (!isScrolling(scroller.view) || !content || cover === scroller || cover.path.includes(scroller)) return false;
+      const offset = offsets.get(scroller.view.tag)?.y ?? 0;
+      return cover.rect.y > scroller.rect.y + scroller.rect.height / 2 ? content.height > scroller.rect.height + offset : offset > 0;
+    });
+
+  /** Ignores covers with the same text, such as tabs that stay at the top of a list. */
+  const coverOf = (item: PlacedView, area: Frame) =>
+    opaque.find(
+      other =>
+        isOver(other, item) &&
+        contains(other.visible, area) &&
+        !canMoveAway(item, other) &&
+        (isIn(item.view, other.view) || !textOf(other.view).includes(textOf(item.view))),
+    );
+
+  /** Returns what cuts off a part of the area, unless users can scroll or swipe that part into view. */
+  function cutterOf(item: PlacedView, area: Frame): Frame | undefined {
+    const scrolls = { x: false, y: false };
+    const moved: PlacedView[] = [];
+    const isCut = (box: Frame) =>
+      AXES.some(axis => !scrolls[axis] && exceeds(area, box, axis) && !moved.some(({ rect }) => exceeds(rect, box, axis)));
+    for (const around of [item, ...item.path.toReversed()]) {
+      if (isScrolling(around.view)) scrolls[isDownward(around.view) ? 'y' : 'x'] = true;
+      if (around !== item && clips(around.view) && isCut(around.rect)) return around.rect;
+      if (around.view.props.transform) moved.push(around);
+    }
+    return isCut(window) ? window : undefined;
+  }
+
+  function checkText(item: PlacedView): void {
+    const ink = inkOf(item, layout);
+    const cutter = cutterOf(item, ink);
+    const cover = isEmpty(item.visible) ? undefined : coverOf(item, intersect(ink, item.visible));
+    if (ink.height > item.rect.height + 2) faults.add(`${describe(item)} is higher than its frame`);
+    else if (cutter) faults.add(`${describe(item)} is cut off by a box at ${placeOf(cutter)}`);
+    else if (cover) faults.add(`${describe(item)} is covered by ${describe(cover)}`);
+  }
+
+  function checkButton(item: PlacedView): void {
+    if (isEmpty(item.visible) || item.path.some(({ view }) => /^(none|box-only)$/.test(view.props.pointerEvents))) return;
+    const { x, y, width, height } = item.visible;
+    let target: PlacedView | null = null;
+    for (const [across, down] of POINTS) {
+      target = touchTarget(roots, { x: x + width * across, y: y + height * down }, os);
+      if (target === item || target?.path.includes(item)) return;
+    }
+    // What lies over a larger button belongs to it, as a sheet to its backdrop.
+    if (target && (closes(target) || isPassing(target) || contains(item.visible, target.visible) || canMoveAway(item, target))) return;
+    faults.add(`${describe(item)} is out of reach behind ${target ? describe(target) : 'nothing'}`);
+  }
+
+  const field = placed.find(({ view }) => view.tag === keyboard?.field);
+  if (field && field.rect.y + field.rect.height > keyboard!.top) faults.add(`${describe(field)} is behind the keyboard`);
+
+  for (const item of placed) {
+    const hasText = isText(item.view) && textOf(item.view).trim() !== '';
+    if (item.opacity < 0.01 || !(hasText || isButton(item.view)) || isHidden(item)) continue;
+    if (isEmpty(item.rect)) {
+      faults.add(`${describe(item)} has no size`);
+      continue;
+    }
+    if (hasText) checkText(item);
+    if (isButton(item.view)) checkButton(item);
+  }
+  return [...faults];
+}
