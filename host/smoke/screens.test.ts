@@ -22,7 +22,6 @@ afterAll(() => store.close());
 /** `npm run screens` covers the other window sizes. */
 const devices: [Os, Device['window']][] = [
   ['android', 'phone'],
-  ['ios', 'phone'],
   ['ios', 'tablet'],
 ];
 
