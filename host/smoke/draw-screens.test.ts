@@ -1,6 +1,6 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { chromium } from '@playwright/test';
+import { chromium, type Page } from '@playwright/test';
 import { afterAll, expect, test } from 'vitest';
 import { chromiumPath } from '../../scripts/chromium.mjs';
 import { localAddress } from '../network';
@@ -40,6 +40,14 @@ function locateIn({ folder }: Build, os: Os): Locate {
   };
 }
 
+async function shoot(page: Page, file: string, html: string): Promise<void> {
+  const source = file.replace('.png', '.html');
+  writeFileSync(source, html);
+  await page.goto(`file://${source}`);
+  await page.screenshot({ path: file });
+  rmSync(source);
+}
+
 test.runIf(process.env.SCREENS !== undefined)('draws the screens', { timeout: 3_600_000 }, async () => {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   let count = 0;
@@ -50,17 +58,20 @@ test.runIf(process.env.SCREENS !== undefined)('draws the screens', { timeout: 3_
       const folder = path.join(FOLDER, [os, window, theme === 'dark' && theme].filter(Boolean).join('-'));
       rmSync(folder, { recursive: true, force: true });
       mkdirSync(folder, { recursive: true });
-      const page = await browser.newPage({ viewport: WINDOWS[window], deviceScaleFactor: 2 });
+      // The next screens open while the browser draws the last ones.
+      const pages = await Promise.all(
+        Array.from({ length: 4 }, () => browser.newPage({ viewport: WINDOWS[window], deviceScaleFactor: 2 })),
+      );
+      const work = pages.map(() => Promise.resolve());
       for await (const { name, look, faults } of tour({ os, window, theme }, build, wanted)) {
-        const file = path.join(folder, `${name}.html`);
-        writeFileSync(file, draw(look, locate));
-        await page.goto(`file://${file}`);
-        await page.screenshot({ path: file.replace('.html', '.png') });
-        rmSync(file);
+        const at = count % pages.length;
+        await work[at];
+        work[at] = shoot(pages[at]!, path.join(folder, `${name}.png`), draw(look, locate));
         count += 1;
         for (const fault of faults) console.log(`${os} ${window}, ${name}: ${fault}`);
       }
-      await page.close();
+      await Promise.all(work);
+      await Promise.all(pages.map(page => page.close()));
     }
   }
   await browser.close();

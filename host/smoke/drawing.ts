@@ -132,7 +132,9 @@ function drawPicture({ props }: View, locate: Locate): string {
   const tint = colourOf(props.tintColor);
   const picture = `url('${address}') center/${size} no-repeat`;
   const look = tint ? { background: tint, '-webkit-mask': picture } : { background: picture };
-  return `<div style="${css({ ...look, inset: '0', filter: props.blurRadius && `blur(${props.blurRadius / 3}px)` })}"></div>`;
+  const blur = props.blurRadius || 0;
+  // A browser's blur fades the edges, so they lie outside of the view.
+  return `<div style="${css({ ...look, inset: `${-blur}px`, filter: blur && `blur(${blur}px)` })}"></div>`;
 }
 
 const FONTS = { ...FONT_FILES, Pretendard: 'node_modules/pretendard/dist/web/variable/woff2/PretendardVariable.woff2' };
@@ -146,7 +148,14 @@ div{position:absolute}
 .keyboard{left:0;right:0;bottom:0;background:#ccd0d6}
 .box{inset:0;outline:1px dashed #c6a6;outline-offset:-1px}`;
 
-export function draw({ roots, layout, offsets, window, keyboard }: Look, locate: Locate): string {
+export function draw({ roots, placed, layout, offsets, window, keyboard }: Look, locate: Locate): string {
+  // Most views are scrolled out of the window, and would take the browser seconds.
+  const drawn = new Set(
+    placed
+      .filter(({ visible }) => visible.width > 0 && visible.height > 0)
+      .flatMap(({ path, view }) => [...path.map(outer => outer.view), view]),
+  );
+
   function inside(view: View, frame: Frame): string {
     const { name, props } = view;
     if (isText(view) || isField(view)) return drawText(view, frame, layout);
@@ -170,7 +179,10 @@ export function draw({ roots, layout, offsets, window, keyboard }: Look, locate:
       'border-radius': clips(view) && radiusOf(view),
     });
     const surface = surfaceOf(view);
-    const content = children.map(box).join('');
+    const content = children
+      .filter(child => drawn.has(child.view))
+      .map(box)
+      .join('');
     return `<div style="${look}">${surface && `<div style="inset:0;${surface}"></div>`}${inside(view, frame)}<div style="left:${-x}px;top:${-y}px;width:100%;height:100%">${content}</div></div>`;
   }
 

@@ -103,7 +103,11 @@ export const SCENES: Record<Screen, Steps | Record<string, Steps>> = {
     toast: [book(EXAMPLE_BOOKS.eBook), '카트'],
     'wait-for-free': [book(EXAMPLE_BOOKS.webtoon), '지금 1편 무료'],
   },
-  ContentsHomeDetail: [book(EXAMPLE_BOOKS.withTrailer), '얼음 항구의 마지막 열쇠공'],
+  ContentsHomeDetail: {
+    picture: [book(EXAMPLE_BOOKS.withTrailer), '얼음 항구의 마지막 열쇠공'],
+    introduction: [book(EXAMPLE_BOOKS.withTrailer), '얼음 항구의 마지막 열쇠공', '작품 소개'],
+    information: [book(EXAMPLE_BOOKS.withTrailer), '얼음 항구의 마지막 열쇠공', '작품 정보'],
+  },
   ContentsHomeProductList: [book(EXAMPLE_BOOKS.webtoon), '총 120화', expectText('등대지기 40화')],
   ContentsHomeSelectableProductList: [book(EXAMPLE_BOOKS.romanceSeries), '선택 구매'],
   ContentsHomeVerticalBookList: [book(EXAMPLE_BOOKS.eBook), '여운이 긴 소설'],

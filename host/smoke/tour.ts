@@ -5,6 +5,7 @@ import type { Build } from './build.mjs';
 import { findFaults } from './layout/faults';
 import type { Look } from './layout/look';
 import { type Phone, startPhone } from './phone';
+import { loadPicture } from './pictures';
 import { link, SCENES, SIGNED_OUT, type Steps } from './scenes';
 
 export const WINDOWS = {
@@ -76,6 +77,10 @@ export async function* tour({ os, window, theme = 'light' }: Device, build: Buil
   host.device({ os, theme, isTablet: window.endsWith('tablet') });
   host.answer('RNScreenManager', 'tryConfirmPassword', async () => true);
   host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', async () => true);
+  host.answer('RNLargeImageLoader', 'getSize', async (url: string, { width }: { width: number }) => {
+    const picture = await loadPicture(url);
+    return picture ? { width, height: (picture.height * width) / picture.width } : {};
+  });
   await host.user('reader');
   const phone = startPhone(os, build);
   const isWanted = ({ name }: Scene) => wanted.length === 0 || wanted.some(text => name.toLowerCase().includes(text.toLowerCase()));
