@@ -146,11 +146,15 @@ export function startPhone(os: Os, { bundle, folder }: Build) {
     route: (): string | undefined => navigation().getCurrentRoute()?.name,
     open: (route: RouteName) => exportsOf('src/context/navigate.ts').push(navigation(), route),
     openLink: (url: string) => raise('url', { url }),
-    /** Presses the last button with exactly this text or label, or else one that contains the text. Scrolls down to find it. */
+    /**
+     * Presses the last button with exactly this text or label, or else one that begins with the text or contains it.
+     * Scrolls down to find it.
+     */
     async press(text: string): Promise<void> {
       const buttons = screen.shown().filter(view => view.props.onClick);
       const button =
         buttons.findLast(view => textOf(view) === text || view.props.accessibilityLabel === text) ??
+        buttons.findLast(view => textOf(view).startsWith(text)) ??
         buttons.findLast(view => textOf(view).includes(text));
       if (button) return screen.send(button, 'topClick');
       if (!phone.scrollOn()) throw new Error(`No button shows "${text}"`);

@@ -122,6 +122,11 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
 
   function update(): void {
     for (const view of layout.update(roots)) news.add(view);
+    for (const [tag, { x, y }] of offsets) {
+      const end = endOf(tag);
+      // Phones scroll back if the contents get shorter.
+      if (end && (x > end.x || y > end.y)) scroll(tag, { x, y });
+    }
     if (!isTelling) clock.after(tellNews);
     isTelling = true;
   }
@@ -163,17 +168,26 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
     } else if (os === 'ios') send(owner, 'topDismiss', { target: tag });
   }
 
-  const contentOf = (view: View): Size =>
-    view.children.map(child => frameOf(child.tag)).find(({ width, height }) => width + height > 0) ?? { width: 0, height: 0 };
+  const contentOf = (tag: number): Size | undefined =>
+    find(tag)
+      ?.children.map(child => frameOf(child.tag))
+      .find(({ width, height }) => width + height > 0);
+
+  /** Returns how far a view with contents can be scrolled. */
+  function endOf(tag: number): Point | undefined {
+    const content = contentOf(tag);
+    const { width, height } = frameOf(tag);
+    return content && { x: Math.max(0, content.width - width), y: Math.max(0, content.height - height) };
+  }
 
   /** Scrolls like a phone: not beyond the contents. */
   function scroll(tag: number, to: Point): void {
     const view = find(tag);
     if (!view) return;
     const { width, height } = frameOf(tag);
-    const content = contentOf(view);
-    const limit = (value: number, most: number) => Math.max(0, Math.min(value, most));
-    const offset = { x: limit(to.x, content.width - width), y: limit(to.y, content.height - height) };
+    const content = contentOf(tag) ?? { width: 0, height: 0 };
+    const end = endOf(tag) ?? { x: 0, y: 0 };
+    const offset = { x: Math.max(0, Math.min(to.x, end.x)), y: Math.max(0, Math.min(to.y, end.y)) };
     offsets.set(tag, offset);
     const event = {
       contentOffset: offset,

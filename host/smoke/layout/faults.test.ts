@@ -61,11 +61,12 @@ test('a title behind the other contents of its bar is in order if the bar keeps 
   expect(findFaults(lookAt(screen(bar)))).toEqual([]);
 });
 
-test('contents that users can scroll or swipe into view are in order', () => {
+test('contents that users can scroll or swipe into view are in order, as are lines beyond those that a box shows', () => {
   const row = view({ flexDirection: 'row', width: 780 }, text('Here', { width: 390 }), text('There', { width: 390 }));
   const sideways = named('RCTScrollView', { flexDirection: 'row', overflow: 'scroll' }, row);
   const pages = view({ overflow: 'hidden' }, { ...row, props: { ...row.props, transform: [{ translateX: -390 }] } });
-  for (const content of [sideways, pages]) expect(findFaults(lookAt(screen(content)))).toEqual([]);
+  const tags = view({ flexDirection: 'row', flexWrap: 'wrap', height: 16, overflow: 'hidden' }, ...row.children);
+  for (const content of [sideways, pages, tags]) expect(findFaults(lookAt(screen(content)))).toEqual([]);
 });
 
 test('texts break between syllables on Android and between words on iOS, and make room for the views inside them', () => {

@@ -78,7 +78,9 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
       AXES.some(axis => !scrolls[axis] && exceeds(area, box, axis) && !moved.some(({ rect }) => exceeds(rect, box, axis)));
     for (const around of [item, ...item.path.toReversed()]) {
       if (isScrolling(around.view)) scrolls[isDownward(around.view) ? 'y' : 'x'] = true;
-      if (around !== item && clips(around.view) && isCut(around.rect)) return around.rect;
+      // A box that breaks its contents into lines shows only as many as fit.
+      const isNextLine = around.view.props.flexWrap === 'wrap' && isEmpty(intersect(area, around.rect));
+      if (around !== item && clips(around.view) && isCut(around.rect) && !isNextLine) return around.rect;
       if (around.view.props.transform) moved.push(around);
     }
     return isCut(window) ? window : undefined;
