@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { localAddress } from '../network';
-import { type Os, windowInfo } from '../phone/device';
+import { device, type Os, windowInfo } from '../phone/device';
 import type { Clock } from './clock';
 import { loadPicture } from './pictures';
 import { send } from './store';
@@ -98,6 +98,7 @@ function createNetwork(os: Os, raise: (event: string, payload: unknown) => void)
 }
 
 export const toolkitModules = (os: Os, clock: Clock, raise: (event: string, payload: unknown) => void): Record<string, Methods> => ({
+  Appearance: { getColorScheme: () => device().theme },
   AppState: constants({ initialAppState: 'active' }),
   DeviceInfo: constants({ Dimensions: dimensions() }),
   ImageLoader: {
