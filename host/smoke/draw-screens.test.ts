@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { chromium, type Page } from '@playwright/test';
 import { afterAll, expect, test } from 'vitest';
@@ -7,7 +7,7 @@ import { localAddress } from '../network';
 import type { Os } from '../phone/device';
 import { type Build, buildForPhone } from './build.mjs';
 import { draw, type Locate } from './drawing';
-import { nameOfPicture } from './phone';
+import { picturesOf } from './phone';
 import { store } from './store';
 import { type Device, tour, WINDOWS } from './tour';
 
@@ -29,10 +29,8 @@ const wanted = asked.filter(word => ![...windowNames, 'android', 'ios', 'light',
 afterAll(() => store.close());
 
 /** Pictures of the bundle become part of the page, since a browser doesn't tint files. */
-function locateIn({ folder }: Build, os: Os): Locate {
-  const files = new Map(
-    readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(file => [nameOfPicture(os, file), path.join(folder, file)]),
-  );
+function locateIn(build: Build, os: Os): Locate {
+  const files = picturesOf(os, build);
   return uri => {
     const file = files.get(uri);
     if (!file) return /^https?:/.test(uri) ? store.origin + localAddress(uri) : undefined;

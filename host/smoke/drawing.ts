@@ -1,10 +1,11 @@
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { html } from '../../store-server/pages/html';
 import { FONT_FILES } from './layout/fonts';
 import type { Layout } from './layout/layout';
 import type { Look } from './layout/look';
 import { clips, type NativeView } from './layout/native-views';
-import { isField, isPicture, isScrolling, isText, type Frame, type Size, type View } from './layout/view';
+import { isField, isPicture, isScrolling, isText, sourceOf, type Frame, type Size, type View } from './layout/view';
 
 /** Draws native views as a web page in which the browser lays out nothing. */
 
@@ -16,7 +17,7 @@ const colourOf = (colour: unknown): string | null => {
   return `rgba(${red},${green},${blue},${(alpha! / 255).toFixed(3)})`;
 };
 
-const escape = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`);
+const escape = (text: string) => html`${text}`.text;
 
 const css = (styles: Css) =>
   escape(
@@ -125,8 +126,9 @@ function drawGraphic({ tag, props, children }: View): string {
 /** Returns the address at which a browser finds a picture of the app. */
 export type Locate = (uri: string) => string | undefined;
 
-function drawPicture({ props }: View, locate: Locate): string {
-  const address = locate([props.source ?? props.src ?? []].flat()[0]?.uri ?? '');
+function drawPicture(view: View, locate: Locate): string {
+  const { props } = view;
+  const address = locate(sourceOf(view)?.uri ?? '');
   if (!address) return '';
   const size = { contain: 'contain', center: 'contain', stretch: '100% 100%' }[props.resizeMode as string] ?? 'cover';
   const tint = colourOf(props.tintColor);

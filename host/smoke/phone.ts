@@ -27,19 +27,22 @@ const VIEWS = Object.fromEntries(
   ]),
 );
 
-/** Android finds a picture of the bundle by its name, iOS by its path beside the bundle. */
-export const nameOfPicture = (os: Os, file: string) => (os === 'ios' ? `file:///${file}` : path.parse(file).name);
+/** Returns the bundle's pictures. Android finds them by their names, iOS by their paths beside the bundle. */
+export function picturesOf(os: Os, { folder }: Build): Map<string, string> {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+  return new Map(files.map(file => [os === 'ios' ? `file:///${file}` : path.parse(file).name, path.join(folder, file)]));
+}
 
 /**
  * Runs the bundle on a phone without a display, which provides everything beyond the language itself. The host's
  * modules are those of the stand-in phone: on Android old-style ones, with their constants as properties, and on iOS those
  * of the toolkit's code generator, with `getConstants`.
  */
-export function startPhone(os: Os, { bundle, folder }: Build) {
+export function startPhone(os: Os, build: Build) {
   const clock = createClock(isWaitingForStore);
   const { width, height } = windowInfo();
   const window = { width, height };
-  const pictures = new Set(readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(file => nameOfPicture(os, file)));
+  const pictures = picturesOf(os, build);
   const screen = createScreen({ os, clock, window, isPictureThere: uri => pictures.has(uri) });
   const { faults, renderer } = screen;
 
@@ -132,7 +135,7 @@ export function startPhone(os: Os, { bundle, folder }: Build) {
   globals.Date.now = clock.now;
   const emitHere = DeviceEventEmitter.emit;
   DeviceEventEmitter.emit = raise;
-  vm.runInContext(readFileSync(bundle, 'utf8'), world, { filename: bundle });
+  vm.runInContext(readFileSync(build.bundle, 'utf8'), world, { filename: build.bundle });
   // The toolkit's notes for developers would lie over the app.
   exportsOf('Libraries/LogBox/LogBox.js').default.ignoreAllLogs();
   globals.RN$AppRegistry.runApplication(ROOT_COMPONENT, { rootTag: 1, initialProps: {} });

@@ -2,7 +2,8 @@ import { HostFont } from '#/bridges/host-contract';
 import type { Os } from '../phone/device';
 import type { Clock } from './clock';
 import { createLayout } from './layout/layout';
-import { type Frame, isAbsent, isModal, isPicture, type Point, type Size, textOf, type View } from './layout/view';
+import { movementOf } from './layout/placed-views';
+import { type Frame, isAbsent, isModal, isPicture, type Point, type Size, sourceOf, textOf, type View } from './layout/view';
 import { loadPicture } from './pictures';
 import { faultOf, hostViews } from './signatures';
 
@@ -23,8 +24,6 @@ function isKnownStyle(name: string, value: unknown): boolean {
 }
 
 const flatten = (style: any): object => (Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : (style ?? {}));
-
-const sourceOf = ({ props }: View) => [props.source ?? props.src ?? []].flat()[0];
 
 const isSame = (one: Frame | undefined, other: Frame) =>
   one?.x === other.x && one.y === other.y && one.width === other.width && one.height === other.height;
@@ -112,21 +111,15 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
         place.x += x - offset.x;
         place.y += y - offset.y;
       }
-      for (const { translateX = 0, translateY = 0 } of Array.isArray(view.props.transform) ? view.props.transform : []) {
-        place.x += Number(translateX) || 0;
-        place.y += Number(translateY) || 0;
-      }
+      const move = movementOf(view, frameOf(view.tag));
+      place.x += move.x;
+      place.y += move.y;
     }
     return place;
   }
 
   function update(): void {
     for (const view of layout.update(roots)) news.add(view);
-    for (const [tag, { x, y }] of offsets) {
-      const end = endOf(tag);
-      // Phones scroll back if the contents get shorter.
-      if (end && (x > end.x || y > end.y)) scroll(tag, { x, y });
-    }
     if (!isTelling) clock.after(tellNews);
     isTelling = true;
   }
@@ -142,6 +135,10 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
         told.set(tag, frame);
         send(owner, 'topLayout', { layout: frame, target: tag });
       }
+      const offset = offsets.get(tag);
+      const end = offset && endOf(view);
+      // Phones scroll back if the contents get shorter.
+      if (end && (offset.x > end.x || offset.y > end.y)) scroll(tag, offset);
       if (isPicture(view)) void showPicture(view);
       if (isModal(view)) tellModal(view);
     }
@@ -168,15 +165,13 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
     } else if (os === 'ios') send(owner, 'topDismiss', { target: tag });
   }
 
-  const contentOf = (tag: number): Size | undefined =>
-    find(tag)
-      ?.children.map(child => frameOf(child.tag))
-      .find(({ width, height }) => width + height > 0);
+  const contentOf = ({ children }: View): Size | undefined =>
+    children.map(child => frameOf(child.tag)).find(({ width, height }) => width + height > 0);
 
   /** Returns how far a view with contents can be scrolled. */
-  function endOf(tag: number): Point | undefined {
-    const content = contentOf(tag);
-    const { width, height } = frameOf(tag);
+  function endOf(view: View): Point | undefined {
+    const content = contentOf(view);
+    const { width, height } = frameOf(view.tag);
     return content && { x: Math.max(0, content.width - width), y: Math.max(0, content.height - height) };
   }
 
@@ -185,8 +180,8 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
     const view = find(tag);
     if (!view) return;
     const { width, height } = frameOf(tag);
-    const content = contentOf(tag) ?? { width: 0, height: 0 };
-    const end = endOf(tag) ?? { x: 0, y: 0 };
+    const content = contentOf(view) ?? { width: 0, height: 0 };
+    const end = endOf(view) ?? { x: 0, y: 0 };
     const offset = { x: Math.max(0, Math.min(to.x, end.x)), y: Math.max(0, Math.min(to.y, end.y)) };
     offsets.set(tag, offset);
     const event = {

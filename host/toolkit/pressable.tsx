@@ -1,22 +1,16 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable as WebPressable, View } from 'react-native-web';
+import { type HitSlop, sidesOf } from './hit-slop';
 import { InButton } from './view';
 
-type Slop = number | { top?: number; left?: number; bottom?: number; right?: number };
-
 interface Props {
-  hitSlop?: Slop | null;
+  hitSlop?: HitSlop | null;
   children?: ReactNode | ((state: object) => ReactNode);
   ref?: Ref<unknown>;
 }
 
-function around(slop: Slop) {
-  const {
-    top = 0,
-    left = 0,
-    bottom = 0,
-    right = 0,
-  } = typeof slop === 'number' ? { top: slop, left: slop, bottom: slop, right: slop } : slop;
+function around(slop: HitSlop) {
+  const { top, left, bottom, right } = sidesOf(slop);
   return { position: 'absolute', top: -top, left: -left, bottom: -bottom, right: -right };
 }
 

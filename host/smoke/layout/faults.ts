@@ -1,5 +1,5 @@
 import type { Layout } from './layout';
-import { contains, hiddenIn, isIn, isOpaque, isOver, isPassing, type Look } from './look';
+import { covers, hiddenIn, isIn, isOpaque, isOver, isPassing, type Look } from './look';
 import { clips } from './native-views';
 import { intersect, isEmpty, type PlacedView } from './placed-views';
 import { touchTarget } from './touch';
@@ -65,7 +65,7 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
     opaque.find(
       other =>
         isOver(other, item) &&
-        contains(other.visible, area) &&
+        covers(other.visible, area) &&
         !canMoveAway(item, other) &&
         (isIn(item.view, other.view) || !textOf(other.view).includes(textOf(item.view))),
     );
@@ -104,7 +104,7 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
       if (target === item || target?.path.includes(item)) return;
     }
     // What lies over a larger button belongs to it, as a sheet to its backdrop.
-    if (target && (closes(target) || isPassing(target) || contains(item.visible, target.visible) || canMoveAway(item, target))) return;
+    if (target && (closes(target) || isPassing(target) || covers(item.visible, target.visible) || canMoveAway(item, target))) return;
     faults.add(`${describe(item)} is out of reach behind ${target ? describe(target) : 'nothing'}`);
   }
 

@@ -23,7 +23,7 @@ export function look({ views, ...rest }: Omit<Look, 'roots' | 'placed'> & { view
   return { ...rest, roots, placed: placeViews(roots, rest.offsets, rest.window) };
 }
 
-export const contains = (cover: Frame, { x, y, width, height }: Frame) =>
+export const covers = (cover: Frame, { x, y, width, height }: Frame) =>
   x >= cover.x - 0.5 && y >= cover.y - 0.5 && x + width <= cover.x + cover.width + 0.5 && y + height <= cover.y + cover.height + 0.5;
 
 /** Whether a view is drawn later than another, and not inside it. */
@@ -50,5 +50,5 @@ export function hiddenIn(placed: readonly PlacedView[], window: Size): (item: Pl
   const pages = placed.filter(page => isOpaque(page) && fills(page.visible, window));
   return item =>
     layers.some(layer => isOver(layer, item) && !isEmpty(intersect(layer.visible, item.rect))) ||
-    pages.some(page => isOver(page, item) && contains(page.visible, item.visible) && !isIn(item.view, page.view));
+    pages.some(page => isOver(page, item) && covers(page.visible, item.visible) && !isIn(item.view, page.view));
 }

@@ -43,7 +43,7 @@ const lengthOf = (value: unknown, whole: number) =>
   typeof value === 'string' && value.endsWith('%') ? (Number.parseFloat(value) / 100) * whole : Number(value) || 0;
 
 /** The shift and scale of a transform around the view's centre. */
-function movementOf({ props }: View, { width, height }: Frame) {
+export function movementOf({ props }: View, { width, height }: Frame) {
   const move = { x: 0, y: 0, scaleX: 1, scaleY: 1 };
   if (!Array.isArray(props.transform)) return move;
   for (const [kind, value] of props.transform.flatMap(step => Object.entries<any>(step))) {

@@ -1,4 +1,5 @@
 import type { Os } from '../../phone/device';
+import { sidesOf } from '../../toolkit/hit-slop';
 import { clips } from './native-views';
 import { contains, type PlacedView } from './placed-views';
 import { isText, type Point } from './view';
@@ -6,13 +7,7 @@ import { isText, type Point } from './view';
 /** Finds the view that gets a touch. Follows `TouchTargetHelper.kt` on Android and `betterHitTest` on iOS. */
 
 function isHit({ rect: { x, y, width, height }, view }: PlacedView, point: Point): boolean {
-  const slop = view.props.hitSlop ?? 0;
-  const {
-    left = 0,
-    top = 0,
-    right = 0,
-    bottom = 0,
-  } = typeof slop === 'number' ? { left: slop, top: slop, right: slop, bottom: slop } : slop;
+  const { left, top, right, bottom } = sidesOf(view.props.hitSlop ?? 0);
   return contains({ x: x - left, y: y - top, width: width + left + right, height: height + top + bottom }, point);
 }
 

@@ -27,6 +27,8 @@ export const isScrolling = ({ name }: View) => name.endsWith('ScrollView');
 export const isDownward = (view: View) => isScrolling(view) && view.props.flexDirection !== 'row';
 export const isModal = ({ name }: View) => name === 'RCTModalHostView';
 export const isPicture = ({ name }: View) => name.endsWith('ImageView');
+/** Pictures get one or several sources, under one of two names. */
+export const sourceOf = ({ props }: View) => [props.source ?? props.src ?? []].flat()[0];
 export const isField = ({ name }: View) => name.includes('TextInput');
 
 /** Whether the view and everything inside it is left out: hidden ones, closed windows, and screens that aren't active. */
