@@ -179,7 +179,7 @@ test('open sheets and checkouts of one user close when another user signs in', a
 
 test('a second tap at the same place presses nothing in the sheet that the first tap has opened', async ({ page }) => {
   // In this low window the sheet opens under the pressed place.
-  await page.setViewportSize({ width: 390, height: 700 });
+  await page.setViewportSize({ width: 390, height: 748 });
   await openRecentlyRead(page, 'returning');
   const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
   const { x, y, width, height } = (await line.boundingBox())!;

@@ -65,7 +65,7 @@ export function windowInfo() {
   const { width, height } = Dimensions.get('window') as { width: number; height: number };
   const size = width && height ? { width, height } : { width: 390, height: 844 };
   const isLandscape = size.width > size.height;
-  const bars = device().os === 'ios' ? { top: isLandscape ? 0 : 47, bottom: isLandscape ? 21 : 34 } : { top: 24, bottom: 0 };
+  const bars = device().os === 'ios' ? { top: isLandscape ? 0 : 47, bottom: isLandscape ? 21 : 34 } : { top: 24, bottom: 48 };
   return {
     ...size,
     insets: { ...bars, left: 0, right: 0 },

@@ -6,7 +6,18 @@ const colourOf = (argb: number) => {
   return `rgba(${rgb.join()}, ${(alpha ?? 0) / 255})`;
 };
 
-/** The status bar and the home indicator, inside the insets that the app receives. */
+/** Android's back, home and overview buttons, which take every touch on their bar. */
+const SystemButtons = ({ height }: { height: number }) => (
+  <div className="phone-buttons" aria-hidden style={{ height }}>
+    <svg width="180" height="16" viewBox="0 0 180 16" fill="none" stroke="currentColor" strokeWidth="2">
+      <path d="M14 2v12L4 8z" />
+      <circle cx="90" cy="8" r="6" />
+      <path d="M164 2h12v12h-12z" />
+    </svg>
+  </div>
+);
+
+/** The status bar and the home indicator or system buttons, inside the insets that the app receives. */
 export function Bars({ isCovered }: { isCovered: boolean }) {
   const { os, theme } = useDevice();
   const { statusBar, environment } = useValue(screen);
@@ -28,7 +39,7 @@ export function Bars({ isCovered }: { isCovered: boolean }) {
           </svg>
         </div>
       )}
-      {os === 'ios' && bottom > 0 && <div className="phone-indicator" />}
+      {os === 'ios' ? <div className="phone-indicator" /> : <SystemButtons height={bottom} />}
     </>
   );
 }
