@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { WebView } from 'react-native-webview';
 import { StatusCode } from '#/api/status-code';
+import { isAndroid } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
@@ -32,7 +33,7 @@ export function PurchaseWebView() {
   const [page, setPage] = useState<CheckoutPage>();
   const [isLoaded, setIsLoaded] = useState(false);
   const { isDeveloperMenuAvailable } = useApp().feature;
-  const { isCompactLayout } = useWindowInfo();
+  const { insets, isCompactLayout } = useWindowInfo();
   const forceTheme = useColorScheme();
   const attributionScript = useSlice('AirbridgeJavaScript');
   const end = usePurchaseEnd(stackKey);
@@ -68,7 +69,7 @@ export function PurchaseWebView() {
     <View style={styles.screen}>
       <Animated.View style={[styles.backdrop, backdropStyle]}>{!isLoaded && <Spinner color={white} />}</Animated.View>
       {page && (
-        <Animated.View style={[StyleSheet.absoluteFill, pageStyle]}>
+        <Animated.View style={[StyleSheet.absoluteFill, isAndroid() && { bottom: insets.bottom }, pageStyle]}>
           <WebView
             ref={webView}
             decelerationRate="normal"

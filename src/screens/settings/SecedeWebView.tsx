@@ -7,12 +7,11 @@ import { RouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { navigate } from '#/context/navigate';
 import { Storage } from '#/store/Storage';
-import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
-import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { parsePageMessage } from '#/web-view/page-messages';
+import { WebPageFrame } from '#/web-view/WebPageFrame';
 import { WebView } from '#/web-view/WebView';
 
 /** Message of the page after it has deleted the account. */
@@ -50,11 +49,9 @@ export function SecedeWebView() {
   };
 
   return (
-    <ScreenFrame>
+    <WebPageFrame hasTextFields>
       <NavigationBar title="회원탈퇴" style={{ marginBottom: 2 }} />
-      <KeyboardAvoidingView>
-        <WebView url={SECEDE_ACCOUNT_URL} webViewCallbackValues={webViewCallbackValues} onMessage={handleMessage} />
-      </KeyboardAvoidingView>
-    </ScreenFrame>
+      <WebView url={SECEDE_ACCOUNT_URL} webViewCallbackValues={webViewCallbackValues} onMessage={handleMessage} />
+    </WebPageFrame>
   );
 }

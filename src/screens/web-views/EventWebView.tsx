@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useRouteParams } from '#/context/route';
 import { Images } from '#/ui/images';
-import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { HIT_SLOP } from '#/ui/primitives/touch-slop';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
-import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { WebPageFrame } from '#/web-view/WebPageFrame';
 import { WebView } from '#/web-view/WebView';
 import { useEventWebView } from './useEventWebView';
 import { useFreshPage } from './useFreshPage';
@@ -24,25 +23,23 @@ export function EventWebView() {
   const event = useEventWebView({ id, initialUrl: url, initialTitle: headerTitle, tab });
   const key = useFreshPage(params, event.displayUrl);
   return (
-    <ScreenFrame>
+    <WebPageFrame hasTextFields>
       <NavigationBar
         title={event.title}
         style={styles.bar}
         RightIcon={event.isShareVisible && <Share handlePressShare={event.handlePressShareIcon} />}
       />
       {event.displayUrl !== '' && (
-        <KeyboardAvoidingView>
-          <WebView
-            key={key}
-            url={event.displayUrl}
-            showsVerticalScrollIndicator={false}
-            showsHorizontalScrollIndicator={false}
-            onLoadTitle={event.onLoadTitle}
-            onLoad={event.onLoad}
-          />
-        </KeyboardAvoidingView>
+        <WebView
+          key={key}
+          url={event.displayUrl}
+          showsVerticalScrollIndicator={false}
+          showsHorizontalScrollIndicator={false}
+          onLoadTitle={event.onLoadTitle}
+          onLoad={event.onLoad}
+        />
       )}
-    </ScreenFrame>
+    </WebPageFrame>
   );
 }
 

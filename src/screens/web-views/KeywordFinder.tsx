@@ -4,7 +4,7 @@ import { useApp } from '#/context/AppContext';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
-import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { WebPageFrame } from '#/web-view/WebPageFrame';
 import { WebView } from '#/web-view/WebView';
 import { useFreshPage } from './useFreshPage';
 
@@ -16,7 +16,7 @@ export function KeywordFinder() {
   const [title, setTitle] = useState(params.headerTitle);
   const key = useFreshPage(params);
   return (
-    <ScreenFrame>
+    <WebPageFrame>
       <NavigationBar title={title} style={{ marginBottom: 2 }} />
       <WebView
         key={key}
@@ -26,6 +26,6 @@ export function KeywordFinder() {
         overScrollMode="never"
         onLoadTitle={setTitle}
       />
-    </ScreenFrame>
+    </WebPageFrame>
   );
 }

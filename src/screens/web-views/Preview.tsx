@@ -11,8 +11,8 @@ import { getSignedInUrl } from '#/links/store-session';
 import { useVisit } from '#/store/late-answers';
 import { QueryKey } from '#/store/QueryKey';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
-import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
+import { WebPageFrame } from '#/web-view/WebPageFrame';
 import { WebView } from '#/web-view/WebView';
 
 /** Whether the book is for adults only. `undefined` until its record has loaded, unless the opener knows. */
@@ -50,9 +50,9 @@ export function Preview() {
   }, [bookId, isForAdults, isCompactLayout, visit, close]);
 
   return (
-    <ScreenFrame>
+    <WebPageFrame>
       <NavigationBar title="미리보기" iconType="close" />
       {url !== '' && <WebView url={url} />}
-    </ScreenFrame>
+    </WebPageFrame>
   );
 }

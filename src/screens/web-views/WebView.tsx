@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useRouteParams } from '#/context/route';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
-import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { WebPageFrame } from '#/web-view/WebPageFrame';
 import { WebView as StorePage } from '#/web-view/WebView';
 import { useFreshPage } from './useFreshPage';
 
@@ -12,9 +12,9 @@ export function WebView() {
   const key = useFreshPage(params, url);
   const [title, setTitle] = useState(headerTitle);
   return (
-    <ScreenFrame>
+    <WebPageFrame>
       <NavigationBar title={title} style={{ marginBottom: 2 }} />
       <StorePage key={key} url={url} onLoadTitle={setTitle} />
-    </ScreenFrame>
+    </WebPageFrame>
   );
 }

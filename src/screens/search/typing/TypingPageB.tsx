@@ -86,7 +86,7 @@ export function TypingPageB({
 }: Props) {
   const { height, insets } = useWindowInfo();
   // The list is one point higher than its space: Android can't drag shorter ones, and a drag closes the keyboard.
-  const minHeight = isAndroid() ? height - insets.top - BAR_HEIGHT - TAB_BAR_HEIGHT + 1 : undefined;
+  const minHeight = isAndroid() ? height - insets.top - BAR_HEIGHT - TAB_BAR_HEIGHT - insets.bottom + 1 : undefined;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ minHeight }} onScrollBeginDrag={onPressBackground}>
       {keyword.length > 1 && <Shortcut keyword={keyword} onPress={onPressShortcut} />}
