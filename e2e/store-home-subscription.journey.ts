@@ -32,6 +32,7 @@ const shelfCalls = async (page: Page) => [
 
 const statusBar = async (page: Page) => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1);
 const BLACK = 0xff000000;
+const WHITE = 0xffffffff;
 
 test('a subscriber sees a requested book on the subscription page, once for each request', async ({ page }) => {
   await openApp(page, { user: 'reader' });
@@ -139,6 +140,19 @@ for (const [fault, [message, fail]] of Object.entries(FAULTS)) {
   });
 }
 
+test('after the system has ended its process, the subscription page opens again, or can be reloaded', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openGenre(page, '셀렉트');
+  const heading = webPage(page).getByRole('heading', { name: /마이 셀렉트/ });
+  await expect(heading).toBeVisible();
+  await page.evaluate(() => window.host.endPages());
+  await expect(page.getByTestId('genreHomeHeader')).toBeVisible();
+  await expect(heading).toBeVisible();
+  await page.evaluate(() => window.host.endPages());
+  await page.getByRole('button', { name: '새로고침' }).click();
+  await expect(heading).toBeVisible();
+});
+
 test('other genres can be opened while the subscription page is slow or stays empty', async ({ page }) => {
   const answer = (reply: object) => page.evaluate(to => window.host.store.answer({ service: 'other', path: '/' }, to), reply);
   const refresh = page.getByRole('button', { name: '새로고침' });
@@ -146,6 +160,7 @@ test('other genres can be opened while the subscription page is slow or stays em
   await holdStore(page, { service: 'other', path: '/' });
   await pressInStoreHome(page, '셀렉트');
   await expect(page.getByText('요일별')).toHaveCount(0);
+  await expect.poll(() => statusBar(page)).toEqual(['dark', WHITE]);
   await pressInStoreHome(page, '도서');
   await expect(page.getByText('첫 장이 좋은 소설')).toBeAttached();
 

@@ -16,6 +16,7 @@ import { webWindow } from './shell/web-window';
 import { pressBack } from './toolkit/back-handler';
 import { openLink } from './toolkit/linking';
 import { vendorCalls } from './vendors/log';
+import { endPages } from './web/processes';
 
 // Browsers keep the phone's data and the app's in one storage. Only the app's is cleared.
 AsyncStorage.clear = async () => forgetAppStorage();
@@ -32,6 +33,7 @@ export const host = {
   back: pressBack,
   background: () => changeDevice({ activity: 'background' }),
   foreground: () => changeDevice({ activity: 'active' }),
+  endPages,
   online: (isOnline: boolean) => changeDevice({ isOnline }),
   theme: (theme: Theme) => changeDevice({ theme }),
   /** Resizes the phone's frame. Without a frame, resize the browser window instead. */

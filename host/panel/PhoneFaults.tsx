@@ -19,6 +19,9 @@ export function PhoneFaults({ phone }: { phone: Host }) {
           Expire token
         </button>
         <button onClick={() => void phone.store.expireToken(true)}>Expire, refuse renewal</button>
+        <button onClick={phone.endPages} title="As phones do when they need memory">
+          End web pages
+        </button>
       </div>
     </Section>
   );

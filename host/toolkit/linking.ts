@@ -17,6 +17,9 @@ const listeners = new Set<(event: { url: string }) => void>();
 /** Whether the system knows an app for the address. Android treats a whole "intent:" link as an address, which no app opens. */
 const isOpenable = (url: string) => URL.canParse(url) && new URL(url).protocol !== 'intent:';
 
+/** Besides web addresses, phones tell only about the schemes that the host lists: those of this app and its sibling. */
+const canOpen = (url: string) => [...SCHEMES, 'vorpa:', 'http:', 'https:'].some(scheme => url.startsWith(scheme));
+
 /** Sends a link from outside to the running app, or keeps it for the next start. */
 export function openLink(url: string, how: 'running' | 'launch' = 'running'): void {
   if (how === 'launch') return launchLink.set(url);
@@ -45,7 +48,7 @@ export const Linking = {
     listeners.add(listener);
     return { remove: () => void listeners.delete(listener) };
   },
-  canOpenURL: async (url: string) => called('Linking', 'canOpenURL', [url], isOpenable),
+  canOpenURL: async (url: string) => called('Linking', 'canOpenURL', [url], canOpen),
   openURL: async (url: string) => called('Linking', 'openURL', [url], openUrl),
   openSettings: async () => called('Linking', 'openSettings', [], () => {}),
 };

@@ -4,6 +4,7 @@ import { device } from '../phone/device';
 import { useDevice } from '../phone/use-value';
 import { Linking } from '../toolkit/linking';
 import { Page, type PageState } from '../web/page';
+import { processes } from '../web/processes';
 
 /** "react-native-webview" in the browser: the same props, ref methods and events, with pages in frames. */
 
@@ -32,6 +33,8 @@ interface Props {
   onError?: (event: Event<{ code: number; description: string }>) => void;
   onHttpError?: (event: Event<{ statusCode: number; description: string }>) => void;
   onMessage?: (event: Event<{ data: string }>) => void;
+  onContentProcessDidTerminate?: (event: Event) => void;
+  onRenderProcessGone?: (event: Event<{ didCrash: boolean }>) => void;
   testID?: string;
   ref?: Ref<WebViewHandle>;
 }
@@ -119,7 +122,19 @@ export function WebView({ ref, ...props }: Props) {
       messaged: (state, data) => latest.current.onMessage?.(event(state, { data })),
     });
     page.current = opened;
-    return () => opened.close();
+    const end = () => {
+      const { onContentProcessDidTerminate, onRenderProcessGone } = latest.current;
+      const state = opened.state();
+      opened.close();
+      if (device().os === 'ios') return onContentProcessDidTerminate?.(event(state, {}));
+      page.current = null;
+      onRenderProcessGone?.(event(state, { didCrash: false }));
+    };
+    processes.add(end);
+    return () => {
+      processes.delete(end);
+      opened.close();
+    };
   }, []);
 
   useEffect(() => page.current?.chooseLook(), [props.forceDarkOn]);
@@ -135,7 +150,7 @@ export function WebView({ ref, ...props }: Props) {
   useImperativeHandle(ref, () => {
     const again = (act: (opened: Page) => void) => () => {
       if (latest.current.startInLoadingState) setShown({ view: 'loading' });
-      act(page.current!);
+      if (page.current) act(page.current);
     };
     return {
       goBack: () => page.current?.move(-1),

@@ -78,7 +78,7 @@ export class Page {
 
   constructor(private readonly options: PageOptions) {}
 
-  private state(url = this.history[this.at]?.url ?? ''): PageState {
+  state(url = this.history[this.at]?.url ?? ''): PageState {
     return {
       url,
       title: this.title,

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
-import { getCustomSchemes } from '#/addresses/deeplinks';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
@@ -18,17 +17,23 @@ import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar } from './BrowsingToolbar';
 import { LoadingCover, PageSpinner } from './LoadingCover';
 import { CONTENT_LOADED_SCRIPT, HIDE_PAGE_SCRIPT, PAGE_BEGAN_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
+import { onProcessEnd, useReopening } from './page-process';
 import { PageVisit } from './page-visit';
 import { PressShield } from './PressShield';
 import type { Props } from './props';
-import { replacePage, usePageLoads } from './usePageLoads';
+import { usePageLoads } from './usePageLoads';
 import { usePageMessages } from './usePageMessages';
 import { usePageReturn } from './usePageReturn';
 
-/** "about:srcdoc" is the address of a frame whose content is part of its page. */
-const ALLOWED_ORIGINS = [...getCustomSchemes().map(scheme => `${scheme}*`), 'http://*', 'https://*', 'about:srcdoc'];
+/** Every address goes through the app's rules. */
+const ANY_ORIGIN = ['*'];
 
-export function WebView(props: Props) {
+interface PagesProps extends Props {
+  /** Opens the first address in a new web view. */
+  reopen: () => void;
+}
+
+function Pages({ reopen, ...props }: PagesProps) {
   const {
     url,
     style,
@@ -73,7 +78,7 @@ export function WebView(props: Props) {
     post,
   });
   useImperativeHandle(ref, () => ({ onResume: resume }));
-  usePageReturn({ visit, close, resume, restart: () => replacePage(page, url) });
+  usePageReturn({ visit, close, resume, restart: reopen });
 
   const leaveApp = useStableCallback(() => {
     visit.markLoaded();
@@ -113,6 +118,13 @@ export function WebView(props: Props) {
     return isBackEnabled || !allowsBackForwardNavigationGestures;
   }, `${isFocused} ${isBackEnabled}`);
 
+  const replaceBlankPage = () => {
+    // The first address may sign in the user that it was made for.
+    if (visit.hasUserLeft) return close();
+    // After an adult verification `usePageReturn` opens the page again.
+    if (!visit.isOver && !visit.isAdultVerificationPending) reopen();
+  };
+
   const coverStyle = isBrowsingFeatureEnabled && { bottom: BROWSING_TOOLBAR_HEIGHT + HAIRLINE + bottom };
   const cover = <LoadingCover isOpaque={isAndroid() && !isInteractionBlocked} style={coverStyle} />;
 
@@ -130,8 +142,9 @@ export function WebView(props: Props) {
           forceDarkOn={scheme === 'dark'}
           textZoom={100}
           webviewDebuggingEnabled={feature.isDeveloperMenuAvailable}
-          originWhitelist={ALLOWED_ORIGINS}
+          originWhitelist={ANY_ORIGIN}
           allowsBackForwardNavigationGestures={allowsBackForwardNavigationGestures}
+          {...onProcessEnd(replaceBlankPage)}
           {...rest}
           {...loads.handlers}
           injectedJavaScriptBeforeContentLoaded={`${PAGE_BEGAN_SCRIPT}\n${injectedJavaScriptBeforeContentLoaded}`}
@@ -159,6 +172,13 @@ export function WebView(props: Props) {
       )}
     </View>
   );
+}
+
+/** The store's web pages. If the system ends their process, the first one opens again. */
+export function WebView(props: Props) {
+  const [openings, setOpenings] = useState(0);
+  const reopen = useReopening(() => setOpenings(count => count + 1));
+  return <Pages key={openings} {...props} reopen={reopen} />;
 }
 
 const styles = StyleSheet.create({

@@ -17,6 +17,8 @@ export class PageVisit {
   isAdultVerificationPending = false;
   /** Whether a user has signed in or out since the page began to load. */
   isForOtherAccount = false;
+  /** Whether a user has signed out since the first page opened. */
+  hasUserLeft = false;
   /** Whether a page or server of the store requests the next address. */
   isStoreInFront: boolean;
   /** Whether the first address opened outside the app. */
@@ -41,6 +43,7 @@ export class PageVisit {
 
   /** Called when the page is hidden because its user has left. A cancelled login then closes the web view. */
   userLeft(): void {
+    this.hasUserLeft = true;
     this.isForOtherAccount = true;
     this.isLoginPageOnly = true;
   }

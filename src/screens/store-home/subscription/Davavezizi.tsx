@@ -11,6 +11,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { TopSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { onProcessEnd, useReopening } from '#/web-view/page-process';
 import { WebView } from '#/web-view/WebView';
 import type { HeaderEntries, HeaderHandlers } from '../header/GenreHomeSwipeTab';
 import { buildSelectScript } from './buildSelectScript';
@@ -37,7 +38,6 @@ export function Davavezizi({ genres, header }: Props) {
   const userIdx = useUserIdx();
   const [reloadCount, setReloadCount] = useState(0);
   const { isFocused, isSubscribing, pageUrl } = useSelectPage(userIdx, reloadCount);
-  const colours = useSelectColours(isFocused, isSubscribing);
   const blue = useThemeColor(VizeDezoz.blue);
   /** Each user and each retry gets a new web view. */
   const pageKey = `${userIdx ?? 'guest'}/${reloadCount}`;
@@ -46,12 +46,15 @@ export function Davavezizi({ genres, header }: Props) {
   const isRendered = renderedPage === pageKey;
   const [isServiceError, setIsServiceError] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const hasHeader = !isRendered || isServiceError;
+  const colours = useSelectColours(isFocused, isSubscribing, hasHeader);
 
   const fail = () => {
     setIsServiceError(true);
     setIsRefreshing(false);
   };
   const giveUp = useStableCallback(fail);
+  const reopen = useReopening(() => setReloadCount(count => count + 1), fail);
   const isBlank = loadedPage === pageKey && !isRendered;
   useEffect(() => {
     if (!isBlank) return;
@@ -75,7 +78,7 @@ export function Davavezizi({ genres, header }: Props) {
 
   return (
     <TopSafeView themeColor={colours.top} style={styles.screen}>
-      {(!isRendered || isServiceError) && <SelectHeader {...header} />}
+      {hasHeader && <SelectHeader {...header} />}
       <NetworkErrorBoundary isRefreshing={isRefreshing} isServiceError={isServiceError} onRefresh={() => void retry()}>
         {pageUrl !== '' && (
           <WebView
@@ -85,6 +88,7 @@ export function Davavezizi({ genres, header }: Props) {
             injectedJavaScript={script}
             injectedJavaScriptBeforeContentLoaded={script}
             webViewCallbackValues={webViewCallbackValues}
+            {...onProcessEnd(reopen)}
             onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
             // An error response has no genre bar and never sends `initialRendered`.
             onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 400 && fail()}
