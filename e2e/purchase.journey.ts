@@ -120,12 +120,16 @@ test('after a failed payment or a broken checkout nothing is bought, and the use
   await expect(page.getByText('한도를 초과했습니다.')).toBeVisible();
   await expectNoCheckout(page);
 
-  for (const isOnline of [true, false]) {
-    await page.evaluate(online => {
-      window.host.online(online);
-      return window.host.store.answer({ service: 'web', path: '/inapp/checkout' }, { status: 503, times: 1 });
-    }, isOnline);
+  for (const fault of ['ended process', 'server error', 'lost connection']) {
+    if (fault === 'server error') {
+      await page.evaluate(() => window.host.store.answer({ service: 'web', path: '/inapp/checkout' }, { status: 503, times: 1 }));
+    }
+    await page.evaluate(isOnline => window.host.online(isOnline), fault !== 'lost connection');
     await press(page, '소장');
+    if (fault === 'ended process') {
+      await expect(webPage(page).getByText('결제하기')).toBeVisible();
+      await page.evaluate(() => window.host.endPages());
+    }
     await expect(page.getByText('네트워크 연결 상태를 확인 후 다시 시도해주세요.')).toBeVisible();
     await expectNoCheckout(page);
     await press(page, '확인');

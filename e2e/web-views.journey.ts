@@ -273,14 +273,47 @@ for (const os of ['android', 'ios']) {
   });
 }
 
+test('payment pages open card apps, also from the cart and the checkout', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => window.host.answer('Linking', 'openURL', undefined));
+  const opened = () => nativeCalls(page, 'Linking', 'openURL');
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  await inWebPage(page, `__navigate('intent:card://pay#Intent;package=card.app;end')`);
+  await expect.poll(opened).toEqual([['card://pay']]);
+  await open(page, 'ContentsHome', '20050001');
+  await page.getByText('소장', { exact: true }).last().click();
+  await expect(webPage(page).getByRole('button', { name: '결제하기' })).toBeVisible();
+  await inWebPage(page, `__navigate('ispmobile://TID=1')`);
+  await expect.poll(opened).toEqual([['card://pay'], ['ispmobile://TID=1']]);
+  await expect(webPage(page).getByRole('button', { name: '결제하기' })).toBeVisible();
+});
+
+for (const os of ['android', 'ios']) {
+  test(`a web page opens again after the system has ended its process, but not endlessly, on ${os}`, async ({ page }) => {
+    await openApp(page, { os, user: 'reader' });
+    await open(page, 'WebView', `${STORE}/coupon`);
+    const heading = webPage(page).getByRole('heading', { name: '쿠폰' });
+    await expect(heading).toBeVisible();
+    const [first] = await page.locator('iframe').elementHandles();
+    await page.evaluate(() => window.host.endPages());
+    await expect(heading).toBeVisible();
+    expect(await first!.isVisible()).toBe(false);
+    await page.evaluate(() => window.host.endPages());
+    await waitInVain(page);
+    await expect(page.locator('iframe')).toHaveCount(0);
+    expect(await storeRequests(page, '/coupon')).toHaveLength(2);
+  });
+}
+
 test('on iOS a store page, also one in the cart, shows frames from other sites', async ({ page }) => {
   await openApp(page, { os: 'ios', user: 'reader' });
-  const body = '<iframe srcdoc="보안 문자"></iframe><iframe src="https://captcha.example/"></iframe>';
+  const body = '<iframe srcdoc="보안 문자"></iframe><iframe src="https://captcha.example/"></iframe><iframe src="data:,1234"></iframe>';
   await page.evaluate(html => window.host.store.answer({ path: '/order/frame' }, { body: html }), body);
   for (const route of ['WebView', 'CartWebView']) {
     await open(page, route, `${STORE}/order/frame`);
     await expect(webPage(page).frameLocator('iframe >> nth=0').getByText('보안 문자')).toBeVisible();
     await expect(webPage(page).frameLocator('iframe >> nth=1').getByRole('heading', { name: 'captcha.example' })).toBeVisible();
+    await expect(webPage(page).frameLocator('iframe >> nth=2').getByText('1234')).toBeVisible();
   }
   expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([]);
 });

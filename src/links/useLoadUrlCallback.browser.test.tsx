@@ -98,12 +98,7 @@ test.each([
   ['quvo://CustomerCenter', [['openURL', 'quvoplaystore://CustomerCenter']]],
   ['vorpa://x', [['openURL', 'vorpa://x']]],
   ['intent://x', [['openURL', 'intent://x']]],
-  ['intent://pay?id=1#a#Intent;package=card.app;scheme=card;end', [['openURL', 'card://pay?id=1#a']]],
   ['intent://CustomerCenter#Intent;scheme=quvo;end', [['openURL', 'quvoplaystore://CustomerCenter']]],
-  [
-    `intent://x#Intent;S.browser_fallback_url=${encode('https://card.example/?a=b%20c')};end`,
-    [['openURL', 'https://card.example/?a=b%20c']],
-  ],
   [`${STORE}/order/checkout/auto-charge?type=PERIOD`, [['tryAutoCharge', 'PERIOD', {}]]],
   ['https://other.example/a', [['openURL', 'https://other.example/a']]],
   // This address only mentions the store, so it gets no session.
@@ -121,17 +116,15 @@ test.each([
   await expect.poll(calls).toEqual(expected);
 });
 
-test('an intent link opens its web page if there is no app for it', async () => {
+test('an intent link opens its web page if the sibling app is missing', async () => {
   host.answer('Linking', 'openURL', async (url: string) => {
     if (!url.startsWith('https:')) throw new Error('No Activity found to handle Intent');
   });
-  for (const scheme of ['card', 'vorpa']) {
-    const { calls } = await load(`intent://pay#Intent;scheme=${scheme};S.browser_fallback_url=${encode('https://card.example/')};end`);
-    await expect.poll(calls).toEqual([
-      ['openURL', `${scheme}://pay`],
-      ['openURL', 'https://card.example/'],
-    ]);
-  }
+  const { calls } = await load(`intent://x#Intent;scheme=vorpa;S.browser_fallback_url=${encode('https://vorpa.example/')};end`);
+  await expect.poll(calls).toEqual([
+    ['openURL', 'vorpa://x'],
+    ['openURL', 'https://vorpa.example/'],
+  ]);
 });
 
 test("a page's command to read a book opens the book or downloads it first", async () => {

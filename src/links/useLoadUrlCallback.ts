@@ -25,7 +25,6 @@ import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { tryOpenAutoCharge } from './auto-charge';
 import { loadCustomUrl } from './custom-urls';
-import { openOutside } from './open-outside';
 import { useOpenEventWebView, useOpenSecedeWebView } from './openers';
 import { getSignedInUrl } from './store-session';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
@@ -115,10 +114,6 @@ export function useLoadUrlCallback(from: string) {
     const intent = readIntentLink(request.url);
     const { url } = intent ?? request;
     if (!url || loadCustomUrl(url, { ...request, ...intent, isInFront: navigation.isFocused() })) return false;
-    if (intent) {
-      void openOutside(url, intent.fallbackUrl);
-      return false;
-    }
     const previewId = getPreviewBookId(url);
     if (previewId) {
       if (from === RouteNameEventScreenMap.Preview) return true;

@@ -17,7 +17,7 @@ import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar } from './BrowsingToolbar';
 import { LoadingCover, PageSpinner } from './LoadingCover';
 import { CONTENT_LOADED_SCRIPT, HIDE_PAGE_SCRIPT, PAGE_BEGAN_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
-import { onProcessEnd, useReopening } from './page-process';
+import { useReopening } from './page-process';
 import { PageVisit } from './page-visit';
 import { PressShield } from './PressShield';
 import type { Props } from './props';
@@ -144,7 +144,8 @@ function Pages({ reopen, ...props }: PagesProps) {
           webviewDebuggingEnabled={feature.isDeveloperMenuAvailable}
           originWhitelist={ANY_ORIGIN}
           allowsBackForwardNavigationGestures={allowsBackForwardNavigationGestures}
-          {...onProcessEnd(replaceBlankPage)}
+          onContentProcessDidTerminate={replaceBlankPage}
+          onRenderProcessGone={replaceBlankPage}
           {...rest}
           {...loads.handlers}
           injectedJavaScriptBeforeContentLoaded={`${PAGE_BEGAN_SCRIPT}\n${injectedJavaScriptBeforeContentLoaded}`}

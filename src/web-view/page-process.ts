@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 
-/** Handles the end of a page's process, which leaves the page blank. The system ends it mostly while another app is in front. */
-export const onProcessEnd = (handle: () => void) => ({ onContentProcessDidTerminate: handle, onRenderProcessGone: handle });
-
 /** A page that ends its process again within this time might do so for ever. */
 const SHORT_LIFE_MS = 10_000;
 
-/** Returns a function that opens a page again, or gives up if it was called a moment ago. */
+/**
+ * Returns a function for the end of a page's process, which leaves the page blank. It opens the page again, or gives up if
+ * it was called a moment ago. The system ends such processes mostly while another app is in front.
+ */
 export function useReopening(reopen: () => void, giveUp?: () => void): () => void {
   const lastTime = useRef(-Infinity);
   return () => {

@@ -6,6 +6,7 @@ import { isOnStoreHost } from '#/addresses/url-patterns';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { openOtherApp } from '#/links/open-other-app';
 import { useLoadUrlCallback } from '#/links/useLoadUrlCallback';
 import { useOpenBrowser } from '#/links/useOpenBrowser';
 import { useSlice } from '#/store/useQuerySelector';
@@ -62,6 +63,10 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   };
 
   const applyRules = (request: LoadRequest): boolean => {
+    if (openOtherApp(request.url)) {
+      handleInteractionBlock(false);
+      return false;
+    }
     if (screen.onShouldStartLoadWithRequest && !screen.onShouldStartLoadWithRequest(request)) return false;
     let isLoginStarted = false;
     const isLoaded = mayLoad({
@@ -89,6 +94,8 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   const decide = (request: LoadRequest): boolean => {
     // iOS also asks about the frames inside a page, which may show any site, such as a captcha.
     if (request.isTopFrame === false && /^(?:https?|about):/i.test(request.url)) return true;
+    // Frames that a script has filled. Android asks about these too, but doesn't say that they are frames.
+    if (!request.isTopFrame && /^(?:data|blob):/i.test(request.url)) return true;
     const isLoaded = applyRules(request);
     if (isLoaded) visit.loadAllowed(request.url);
     else askWhoStays();

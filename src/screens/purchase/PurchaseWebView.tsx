@@ -8,6 +8,8 @@ import { useApp } from '#/context/AppContext';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { isPageAddress, openOtherApp } from '#/links/open-other-app';
+import { openOutside } from '#/links/open-outside';
 import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -18,13 +20,14 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { addAttribution } from '#/web-view/attribution';
 import { PressShield } from '#/web-view/PressShield';
-import type { LoadEvent } from '#/web-view/props';
+import type { LoadEvent, LoadRequest } from '#/web-view/props';
 import { type CheckoutPage, getCheckoutPage } from './checkout-request';
 import { usePageMotion } from './usePageMotion';
 import { usePurchaseEnd } from './usePurchaseEnd';
 import { usePurchaseMessages } from './usePurchaseMessages';
 
 const BACKDROP_ALPHA = 0.7;
+const ANY_ORIGIN = ['*'];
 
 /** The store's checkout page, over the screen that opened it. */
 export function PurchaseWebView() {
@@ -65,6 +68,13 @@ export function PurchaseWebView() {
     [],
   );
 
+  /** Links to apps leave the page where it is. They may do what any link from outside may. */
+  const followLink = ({ url }: LoadRequest): boolean => {
+    if (isPageAddress(url)) return true;
+    if (!openOtherApp(url)) void openOutside(url);
+    return false;
+  };
+
   return (
     <View style={styles.screen}>
       <Animated.View style={[styles.backdrop, backdropStyle]}>{!isLoaded && <Spinner color={white} />}</Animated.View>
@@ -75,10 +85,14 @@ export function PurchaseWebView() {
             decelerationRate="normal"
             domStorageEnabled
             javaScriptEnabled
+            onContentProcessDidTerminate={fail}
+            onRenderProcessGone={fail}
             onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
             onHttpError={({ nativeEvent }) => nativeEvent.statusCode !== StatusCode.OK && fail()}
             onLoad={finishLoad}
             onMessage={onMessage}
+            onShouldStartLoadWithRequest={followLink}
+            originWhitelist={ANY_ORIGIN}
             overScrollMode="never"
             scrollEnabled={false}
             sharedCookiesEnabled

@@ -11,7 +11,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { TopSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { onProcessEnd, useReopening } from '#/web-view/page-process';
+import { useReopening } from '#/web-view/page-process';
 import { WebView } from '#/web-view/WebView';
 import type { HeaderEntries, HeaderHandlers } from '../header/GenreHomeSwipeTab';
 import { buildSelectScript } from './buildSelectScript';
@@ -88,7 +88,8 @@ export function Davavezizi({ genres, header }: Props) {
             injectedJavaScript={script}
             injectedJavaScriptBeforeContentLoaded={script}
             webViewCallbackValues={webViewCallbackValues}
-            {...onProcessEnd(reopen)}
+            onContentProcessDidTerminate={reopen}
+            onRenderProcessGone={reopen}
             onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
             // An error response has no genre bar and never sends `initialRendered`.
             onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 400 && fail()}
