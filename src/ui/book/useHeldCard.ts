@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { afterLayout } from '#/ui/layout/after-layout';
 
 interface Grid {
   /** Number of cards in a row. */
@@ -24,8 +25,7 @@ export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: 
     if (next === offset) return;
     held.current.offset = next;
     isTurning.current = true;
-    // Android scrolls before it lays out the new rows, so a scroll in this frame could stop at the end of the old ones.
-    requestAnimationFrame(() => {
+    afterLayout(() => {
       isTurning.current = false;
       scrollTo(held.current.offset);
     });

@@ -82,11 +82,15 @@ test('a steady list opens at its initial offset, and adding or removing items do
   expect(top('item 110')).toBe(0);
   render(list(50, 200));
   await expect.poll(() => top('item 110')).toBe(0);
+  const scroller = [...document.querySelectorAll('*')].find(element => element.scrollHeight > 4000 && element.clientHeight === 400)!;
   render(list(107, 157));
+  // Phones shorten the content before they follow the items, which would then lie beyond its end.
+  expect(scroller.scrollHeight).toBe(5000 + 5700);
   await expect.poll(() => top('item 110')).toBe(0);
+  await expect.poll(() => scroller.scrollHeight).toBe(5000);
+  expect(top('item 110')).toBe(0);
 
   // The visible items also stay in place at the very top of the list.
-  const scroller = [...document.querySelectorAll('*')].find(element => element.scrollHeight > 4000 && element.clientHeight === 400)!;
   scroller.scrollTop = 0;
   await expect.poll(() => top('item 107')).toBe(0);
   await new Promise(requestAnimationFrame);

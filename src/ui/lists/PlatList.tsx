@@ -1,4 +1,14 @@
-import { memo, type ReactElement, type Ref, startTransition, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactElement,
+  type Ref,
+  startTransition,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { ScrollView } from '#/ui/primitives/ScrollView';
@@ -38,6 +48,9 @@ export interface PlatListProps<Item> {
 
 /** Makes phones keep the child at index 1 in place: the steady mark, which is always visible. */
 const STEADY = { minIndexForVisible: 1 };
+
+/** Time in which phones scroll by as much as the steady mark has moved. */
+const FOLLOW_MS = 1000;
 
 interface SlotProps<Item> {
   item: Item;
@@ -128,6 +141,16 @@ function WindowedList<Item>({
     toldMoved.current = moved;
   }, [moved, follow]);
 
+  // When items above are removed, phones shorten the content before they follow the mark, and can't follow it from beyond
+  // the new end. So the content gets shorter only afterwards.
+  const [followed, setFollowed] = useState(0);
+  if (followed < moved) setFollowed(moved);
+  useEffect(() => {
+    if (followed <= moved) return;
+    const timer = setTimeout(() => setFollowed(moved), FOLLOW_MS);
+    return () => clearTimeout(timer);
+  }, [followed, moved]);
+
   const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     const offset = horizontal ? contentOffset.x : contentOffset.y;
     tellOffset(offset);
@@ -174,6 +197,7 @@ function WindowedList<Item>({
       ))}
       {high < data.length && <View style={{ [along]: (data.length - high) * itemSize }} />}
       {footer}
+      {followed > moved && <View style={{ [along]: followed - moved }} />}
     </ScrollView>
   );
 }

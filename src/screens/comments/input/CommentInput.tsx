@@ -12,6 +12,7 @@ import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { afterLayout } from '#/ui/layout/after-layout';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { Button, ButtonSize, ButtonTheme } from '#/ui/primitives/Button';
@@ -86,9 +87,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   useEffect(() => {
     if (!editComment) return;
     beginRevision(editComment);
-    // Android would call `focus` before the field is editable.
-    const frame = requestAnimationFrame(() => field.current?.focus());
-    return () => cancelAnimationFrame(frame);
+    // The field takes the focus only once it is editable.
+    return afterLayout(() => field.current?.focus());
   }, [editComment, beginRevision]);
 
   // The next user must see neither the revision nor its spoiler mark.

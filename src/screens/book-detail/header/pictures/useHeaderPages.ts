@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { type SharedValue, useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import type Animated from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { afterLayout } from '#/ui/layout/after-layout';
 
 /** Follows the two pages of the header's pager, and keeps the one shown when their width changes. */
 export function useHeaderPages(width: number, slidingAnimation: SharedValue<number>, onSlide: () => void) {
@@ -26,15 +27,16 @@ export function useHeaderPages(width: number, slidingAnimation: SharedValue<numb
   });
 
   useLayoutEffect(() => isMoving.set(true), [isMoving, width]);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => {
-      const x = (shownPage.get() - 1) * width;
-      slidingAnimation.set(x);
-      isMoving.set(false);
-      scroll.current?.scrollTo({ x, animated: false });
-    });
-    return () => cancelAnimationFrame(frame);
-  }, [isMoving, scroll, shownPage, slidingAnimation, width]);
+  useEffect(
+    () =>
+      afterLayout(() => {
+        const x = (shownPage.get() - 1) * width;
+        slidingAnimation.set(x);
+        isMoving.set(false);
+        scroll.current?.scrollTo({ x, animated: false });
+      }),
+    [isMoving, scroll, shownPage, slidingAnimation, width],
+  );
 
   return { onScroll, page, scroll };
 }

@@ -12,14 +12,16 @@ interface Props extends Omit<ComponentProps<typeof Animated.ScrollView>, 'childr
 }
 
 /** Keeps the visible part in place when content loads above it. */
-const STEADY = { minIndexForVisible: 0 };
+const STEADY = { minIndexForVisible: 1 };
+/** Keeps the offset. iPhones reuse removed views at once, and would follow a removed part to its new place. */
+const FIXED = { minIndexForVisible: 0 };
 
 /** A column of the page. The page's parts are its direct children, so that it can keep one of them in place. */
 export function PageList({ activeKey, children, minHeight, paddingBottom, paddingTop, ...props }: Props) {
-  const { blankHeight, onContentSizeChange } = useDynamicInactive(activeKey);
+  const { blankHeight, isFixed, onContentSizeChange } = useDynamicInactive(activeKey);
   return (
     <Animated.ScrollView
-      maintainVisibleContentPosition={STEADY}
+      maintainVisibleContentPosition={isFixed ? FIXED : STEADY}
       overScrollMode="never"
       scrollEventThrottle={1}
       showsVerticalScrollIndicator={false}
@@ -27,13 +29,13 @@ export function PageList({ activeKey, children, minHeight, paddingBottom, paddin
       contentContainerStyle={{ minHeight: blankHeight ?? minHeight, paddingBottom, paddingTop }}
       onContentSizeChange={onContentSizeChange}
     >
-      {blankHeight === undefined && children}
-      {/* This view always stays, since an emptied list needs a child to keep its scroll offset. */}
+      {/* This view always stays, and is always visible. */}
       <View style={styles.hold} />
+      {blankHeight === undefined && children}
     </Animated.ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  hold: { position: 'absolute', top: 0 },
+  hold: { position: 'absolute', top: 0, bottom: 0 },
 });
