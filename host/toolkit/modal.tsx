@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Modal as WebModal } from 'react-native-web';
+import { Modal as WebModal, StyleSheet, View } from 'react-native-web';
 import { device } from '../phone/device';
 import { coverApp } from './back-handler';
 
@@ -50,7 +50,8 @@ export function Modal(props: Props) {
   });
   useEffect(() => (isOpen ? coverApp(() => device().os === 'android' && latest.current?.()) : undefined), [isOpen]);
 
-  if (!isRendered) return null;
+  // While an iPhone ignores the modal, an empty view lies over the app.
+  if (!isRendered) return isIos && visible ? <View style={styles.ignored} /> : null;
   return (
     <WebModal
       {...props}
@@ -68,3 +69,7 @@ export function Modal(props: Props) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  ignored: { position: 'fixed', top: 0, right: 0, bottom: 0, left: 0 } as object,
+});

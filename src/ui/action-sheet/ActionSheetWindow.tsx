@@ -1,8 +1,9 @@
 import type { PropsWithChildren } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
+import { ModalWindow } from '#/ui/dialog/ModalWindow';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { useExpectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { inFront } from '#/ui/screen/in-front';
@@ -26,14 +27,7 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
   const fade = useAnimatedStyle(() => ({ opacity: contentsOpacity.get() }));
   useExpectRepeatedPress(motion.modal.visible);
   return (
-    <Modal
-      {...motion.modal}
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      supportedOrientations={['landscape', 'portrait']}
-      onRequestClose={onPressOutside}
-    >
+    <ModalWindow {...motion.modal} onRequestClose={onPressOutside}>
       <View {...inFront(onPressOutside)} style={styles.window} pointerEvents={motion.isVisible ? 'auto' : 'none'}>
         <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPressOutside}>
           <Animated.View style={[{ width: side, height: side, backgroundColor }, dim]} />
@@ -42,7 +36,7 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
           {children}
         </Animated.View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

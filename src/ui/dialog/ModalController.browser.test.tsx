@@ -1,5 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';
+import { Modal, Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Logger } from '#/base/Logger';
@@ -13,6 +15,7 @@ import { render } from '#host/testing/render';
 import { DefaultCancelButton, ModalType } from './contents';
 import { ModalController } from './ModalController';
 import { ModalHandler } from './ModalHandler';
+import { ModalWindow } from './ModalWindow';
 
 const dialog = () => page.getByRole('dialog');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -182,6 +185,36 @@ test('on ios a dialog closes even if it was still opening', async () => {
   await expect.element(button('확인')).toBeInTheDocument();
   ModalHandler.hideModal();
   await expect.element(button('확인')).not.toBeInTheDocument();
+});
+
+/** Renders a screen of the host over the app and the given window, which iOS ignores until that screen has gone. */
+const drawBehindHost = (window: ReactNode, isThere: boolean) =>
+  render(
+    <>
+      <Text>앱</Text>
+      <Modal visible={isThere} />
+      {window}
+    </>,
+  );
+
+test('on ios a dialog that was requested behind a screen of the host opens once that has gone', async () => {
+  host.device({ os: 'ios' });
+  drawBehindHost(<ModalController />, true);
+  await nextFrame();
+  ModalHandler.showModal(ModalType.Offline);
+  await nextFrame();
+  drawBehindHost(<ModalController />, false);
+  await expect.element(button('확인')).toBeVisible();
+});
+
+test('on ios a window that the system ignores leaves the app its touches', async () => {
+  host.device({ os: 'ios' });
+  drawBehindHost(<ModalWindow visible={false} />, true);
+  await nextFrame();
+  drawBehindHost(<ModalWindow visible />, true);
+  await nextFrame();
+  drawBehindHost(<ModalWindow visible />, false);
+  await expect.poll(() => document.elementFromPoint(5, 5)?.textContent).toBe('앱');
 });
 
 test('wrong calls of ModalHandler are logged and change nothing', () => {

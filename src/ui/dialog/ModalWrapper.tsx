@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Modal as ToolkitModal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { inFront } from '#/ui/screen/in-front';
 import type { ThemeColorPair } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { ModalWindow } from './ModalWindow';
 import type { ModalWindowProps } from './useModalWindow';
 
 interface Props {
@@ -20,20 +21,13 @@ interface Props {
 export function ModalWrapper({ modal, isActive, backdropColor, onBackdrop, onBackKey, children }: Props) {
   const backgroundColor = useThemeColor(backdropColor);
   return (
-    <ToolkitModal
-      {...modal}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={onBackKey}
-    >
+    <ModalWindow animationType="fade" {...modal} onRequestClose={onBackKey}>
       <View {...inFront(onBackKey)} style={[styles.window, { backgroundColor }]} pointerEvents={isActive ? 'auto' : 'none'}>
         {/* The card comes first so that the keyboard's and the screen reader's focus starts in it. */}
         <View style={styles.card}>{children}</View>
         <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onBackdrop} />
       </View>
-    </ToolkitModal>
+    </ModalWindow>
   );
 }
 

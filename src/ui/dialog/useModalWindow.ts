@@ -4,9 +4,9 @@ import { ListenerList } from '#/base/ListenerList';
 import { isIos } from '#/bridges/platform';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
-export type ModalWindowProps = Pick<ModalProps, 'visible' | 'onShow' | 'onDismiss'>;
+export type ModalWindowProps = Pick<ModalProps, 'animationType' | 'visible' | 'onShow' | 'onDismiss'>;
 
-/** iOS reports neither opening nor closing of a window that it ignored because a screen of the host was in front. */
+/** iOS reports neither opening nor closing of a window that it ignores because a screen of the host is in front. */
 const REPORT_LIMIT_MS = 3000;
 
 /** The modal window that is on an iPhone's screen, from when it starts to open until it has closed. */
@@ -22,12 +22,14 @@ function setPresent(window?: symbol): void {
 
 /**
  * Decides when a modal window opens, and what it contains. iOS ignores a window that opens while another is there, and a
- * window that closes while it still opens. So there each step waits until the last one, of any window, has ended.
+ * window that closes while it still opens. So there each step waits until the last one, of any window, has ended. A
+ * window that iOS has ignored closes and opens again, until it is there or no longer wanted.
  */
 export function useModalWindow<Contents>(wanted: Contents | undefined) {
   const isOneByOne = isIos();
   const [self] = useState(Symbol);
   const [phase, setPhase] = useState<'gone' | 'opening' | 'open' | 'closing'>('gone');
+  const [isIgnored, setIsIgnored] = useState(false);
   // The contents are kept while the window fades out.
   const [contents, setContents] = useState(wanted);
   if (!isOneByOne && wanted !== undefined && wanted !== contents) setContents(wanted);
@@ -46,7 +48,13 @@ export function useModalWindow<Contents>(wanted: Contents | undefined) {
   }, [canOpen, open]);
 
   const onShow = useStableCallback(() => {
-    if (phase === 'opening') setPhase('open');
+    if (phase !== 'opening') return;
+    setPhase('open');
+    setIsIgnored(false);
+  });
+  const onIgnored = useStableCallback(() => {
+    setPhase('closing');
+    setIsIgnored(true);
   });
   const onDismiss = useStableCallback(() => {
     if (phase !== 'closing') return;
@@ -55,9 +63,9 @@ export function useModalWindow<Contents>(wanted: Contents | undefined) {
   });
   useEffect(() => {
     if (phase !== 'opening' && phase !== 'closing') return;
-    const timer = setTimeout(phase === 'opening' ? onShow : onDismiss, REPORT_LIMIT_MS);
+    const timer = setTimeout(phase === 'opening' ? onIgnored : onDismiss, REPORT_LIMIT_MS);
     return () => clearTimeout(timer);
-  }, [phase, onShow, onDismiss]);
+  }, [phase, onIgnored, onDismiss]);
 
   useEffect(
     () => () => {
@@ -67,6 +75,12 @@ export function useModalWindow<Contents>(wanted: Contents | undefined) {
   );
 
   const isWanted = wanted !== undefined;
-  const modal: ModalWindowProps = { visible: isOneByOne ? phase === 'opening' || phase === 'open' : isWanted, onShow, onDismiss };
+  const modal: ModalWindowProps = {
+    visible: isOneByOne ? phase === 'opening' || phase === 'open' : isWanted,
+    onShow,
+    onDismiss,
+    // The screen of the host may go at any time. An animation would then make iOS ignore a close.
+    ...(isIgnored && { animationType: 'none' }),
+  };
   return { contents, isActive: isWanted && contents === wanted, isGone: isOneByOne ? phase === 'gone' : !isWanted, modal };
 }
