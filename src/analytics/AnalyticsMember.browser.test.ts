@@ -173,6 +173,12 @@ test('a purchase is counted at Braze in dollars and at Facebook in its own curre
   expect(argsOf('facebook', 'logPurchase')).toEqual([[4800, 'KRW', { t_id: 't' }]]);
 });
 
+test('a purchase without a price or currency is sent with values that Android accepts', () => {
+  new AnalyticsController().logPurchaseWithJson(JSON.stringify({ transactionId: 't', items: [{ itemParentCategory: 'C' }] }));
+  expect(argsOf('braze', 'logPurchase')[0]!.slice(0, 4)).toEqual(['C', '0', 'USD', 1]);
+  expect(argsOf('facebook', 'logPurchase')[0]![1]).toBe('KRW');
+});
+
 test('a withdrawn consent is also removed from the Braze profile', () => {
   const analytics = new AnalyticsController();
   analytics.logEnrollNightPushAgreement();

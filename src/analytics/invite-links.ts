@@ -2,6 +2,7 @@ import { Airbridge } from 'airbridge-react-native-sdk';
 import type AppsFlyer from 'react-native-appsflyer';
 import { QUVO_DOMAIN } from '#/addresses/build-environment';
 import { getPrimaryScheme } from '#/addresses/deeplinks';
+import { within } from '#/base/timing';
 import { isIos } from '#/bridges/platform';
 
 interface LinkNavigation {
@@ -19,6 +20,9 @@ export interface InviteLinkParams {
   source?: string;
   targetId?: string | number;
 }
+
+/** AppsFlyer is asked again after this time. */
+const ANSWER_MS = 3000;
 
 type LinkGenerator = (typeof AppsFlyer)['generateInviteLink'];
 
@@ -43,9 +47,13 @@ export function generateOnelinkUrl(
     is_retargeting: true,
   };
   const params = { baseDeeplink, campaign: campaign || 'link', channel: toChannel(source), customerID, userParams };
-  return new Promise((resolve, reject) => {
-    generateInviteLink(params, link => resolve(String(link)), reject);
-  });
+  const ask = () =>
+    new Promise<string>((resolve, reject) => {
+      generateInviteLink(params, link => resolve(String(link)), reject);
+    });
+  // On Android the package holds its callbacks weakly, so the answer may get lost.
+  const first = ask();
+  return within(ANSWER_MS, first, 'AppsFlyer').catch(() => Promise.race([first, ask()]));
 }
 
 /** A short tracking link of Airbridge. */

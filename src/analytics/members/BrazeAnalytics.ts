@@ -91,7 +91,8 @@ export class BrazeAnalytics extends AnalyticsMember {
   override logPurchase({ value, transactionId, items }: PurchaseRecord): void {
     const productId = items[0]!.itemParentCategory;
     const quantity = items.length;
-    const priceText = String(value);
+    // Android's package ends the app on a text that is no number.
+    const priceText = String(Number(value) || 0);
     const params = this.resolveParams({
       items: items.map(({ price, value: itemValue, ...item }) => ({ ...item, itemPrice: price, itemValue })),
       transactionId,

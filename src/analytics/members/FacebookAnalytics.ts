@@ -2,7 +2,7 @@ import { AppEventsLogger } from 'react-native-fbsdk-next';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
 import type { PurchaseRecord, ReadItem, ViewedItem } from '../counted-records';
 import { DebugView } from '../DebugView';
-import { createCustomEventName } from '../event-names';
+import { createCustomEventName, CurrencyCode } from '../event-names';
 import { removeNestedValues } from '../parameters';
 import { VendorGate } from '../VendorGate';
 
@@ -43,7 +43,8 @@ export class FacebookAnalytics extends AnalyticsMember {
   override logPurchase({ value, currency, transactionId, items }: PurchaseRecord): void {
     const { itemId, itemName, itemCategory, itemParentCategory } = items[0]!;
     const parameters = this.resolveParams({ tId: transactionId });
-    this.vendor.call(() => AppEventsLogger.logPurchase(value, currency, parameters));
+    // Android's package ends the app without a currency.
+    this.vendor.call(() => AppEventsLogger.logPurchase(value, currency || CurrencyCode.KRW, parameters));
     this.debugView?.logEvent(FacebookEventName.PURCHASE, {
       currencyCode: currency,
       itemCategory,

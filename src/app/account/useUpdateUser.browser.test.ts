@@ -175,7 +175,7 @@ test('after a failed load, the account takes the profile that another screen has
   await host.store.answer({ service: 'graphql', path: 'Me' }, { status: 500 });
   const { client, view } = await startApp();
   await view.current.sync();
-  await expect.poll(() => view.current.unreadCount && client.isFetching()).toBe(0);
+  await expect.poll(() => view.current.unreadCount > 0 && client.isFetching()).toBe(0);
   expect(view.current.account).not.toHaveProperty('adultVerificationStatus');
   await host.store.reset();
   await client.refetchQueries({ queryKey: useMeQuery.getKey() });

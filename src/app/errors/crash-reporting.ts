@@ -31,6 +31,8 @@ if (routingInstrumentation) {
     enableAppHangTracking: false,
     enableNativeCrashHandling: false,
     enableNdkScopeSync: true,
+    // On iOS these contain the queries of all requests, the host's too.
+    enableNetworkBreadcrumbs: false,
     // The engine's own functions are "native" in a stack. They create the error of each failed request.
     allowUrls: [...buildSettings.scriptSources.map(source => new RegExp(source)), /^native$/],
     integrations: defaults => [
