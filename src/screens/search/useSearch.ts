@@ -1,16 +1,15 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
-import { Keyboard, type TextInput } from 'react-native';
+import type { TextInput } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import type { InstantBook } from '#/api/search';
-import { isAndroid } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useBackKey } from '#/hooks/useBackKey';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { followScreen, followUser } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { useKeyboardHidden } from '#/ui/screen/useKeyboardHidden';
 import type { AdultExclude } from './adult-exclude';
 import { useHistory } from './recent-keywords/useHistory';
 import { LANDING, reduceSearch } from './search-state';
@@ -96,12 +95,7 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     input.current?.blur();
     dispatch({ type: 'rest' });
   };
-  const restWithKeyboard = useStableCallback(rest);
-  useEffect(() => {
-    if (!isAndroid()) return;
-    const subscription = Keyboard.addListener('keyboardDidHide', () => restWithKeyboard());
-    return () => subscription.remove();
-  }, [restWithKeyboard]);
+  useKeyboardHidden(rest);
 
   useBackKey(() => {
     if (!isFocused || !url) return false;

@@ -169,6 +169,11 @@ test('a revision opens the keyboard, and ends when the back key hides it, but no
   await userEvent.click(field);
   await userEvent.keyboard('!');
   expect(text()).toBe('잘 봤어요?!');
+  // A keyboard for the voice replaces the first one, which is hidden for a moment.
+  host.back();
+  (field.element() as HTMLElement).click();
+  await pause(700);
+  expect(isWriting()).toBe(true);
   host.back();
   await expect.poll(isWriting).toBe(false);
   expect(document.activeElement).not.toBe(field.element());

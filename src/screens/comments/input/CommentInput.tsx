@@ -5,7 +5,6 @@ import type { CommentItem } from '#/api/comment-records';
 import { RouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { fire } from '#/bridges/host-module';
-import { isAndroid } from '#/bridges/platform';
 import { navigate } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
@@ -18,6 +17,7 @@ import { BottomLine } from '#/ui/primitives/BottomLine';
 import { Button, ButtonSize, ButtonTheme } from '#/ui/primitives/Button';
 import { ThemedTextInput, type ThemeInputStyle } from '#/ui/primitives/ThemedTextInput';
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
+import { useKeyboardHidden } from '#/ui/screen/useKeyboardHidden';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ThemeColor } from '#/ui/theme/extra-colours';
 import { ToastType } from '#/ui/toast/contents';
@@ -137,13 +137,9 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 
   // Android's back key only hides the keyboard, and the field would keep the focus. Dialogs and other apps hide it too, but
   // the user goes on writing afterwards.
-  useEffect(() => {
-    if (!isAndroid()) return;
-    const subscription = Keyboard.addListener('keyboardDidHide', () => {
-      if (!ModalHandler.getType() && AppState.currentState !== 'background') field.current?.blur();
-    });
-    return () => subscription.remove();
-  }, []);
+  useKeyboardHidden(() => {
+    if (!ModalHandler.getType() && AppState.currentState !== 'background') field.current?.blur();
+  });
 
   const submit = () => {
     if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
