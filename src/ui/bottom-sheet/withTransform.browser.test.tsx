@@ -167,6 +167,25 @@ test('contents scroll without closing the sheet; a pull from their top closes it
   expect(screen()).toBe('Sheet');
 });
 
+test('scrolling back in one tab does not close the sheet on iOS, which reports the scroll offset after the touch', async () => {
+  host.device({ os: 'ios' });
+  let scrolled: SheetContentsProps['onScrollEndDragContents'];
+  function Page({ onScrollEndDragContents }: SheetContentsProps) {
+    useEffect(() => {
+      scrolled = onScrollEndDragContents;
+    });
+    return <Text style={{ height: 300 }}>본문</Text>;
+  }
+  await open({ contentsViewProps: { component: Page, props: { count: 2 } } });
+  await finger.tap(handle()!);
+  await expect.poll(raised).toBe(756);
+  const tell = () => queueMicrotask(() => scrolled?.({ nativeEvent: { contentOffset: { x: 0, y: 250 } } } as never));
+  window.addEventListener('touchend', tell, { once: true });
+  await drag({ x: 195, y: 500 }, 160);
+  await pause(700);
+  expect([screen(), raised()]).toEqual(['Sheet', 756]);
+});
+
 test('a short pull down makes the tabs of a sheet ignore one swipe, not all', async () => {
   const Tabs = ({ gestureDirection, onScrollEndDragContents }: SheetContentsProps) => (
     <SwipeTabView

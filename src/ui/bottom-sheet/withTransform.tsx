@@ -151,7 +151,12 @@ export function withTransform(Frame: SheetFrame) {
       if (meaning === 'sideways') direction.current = BottomSheetGestureDirection.HORIZONTAL;
       if (meaning === 'vertical') direction.current = BottomSheetGestureDirection.VERTICAL;
       if (meaning === 'expand') moveByGesture(ScreenState.FULL);
-      if (meaning === 'close') moveByGesture(ScreenState.NONE);
+      if (meaning !== 'close') return;
+      scroll.current.isRestedAtTop = false;
+      // iOS reports the end of a touch before the offset at which it left the list.
+      requestAnimationFrame(() => {
+        if (scroll.current.offset <= 0) moveByGesture(ScreenState.NONE);
+      });
     };
 
     const onScrollEndDrag: ScrollHandler = event => {
