@@ -124,9 +124,11 @@ function chooseText({ children, ellipsizeMode, numberOfLines, onTextLayout }: Pr
 }
 
 // On phones a text is at most as wide as its parent, and leaves room for the elements beside it only with `flexShrink`.
-const styles = StyleSheet.create({ text: { flexShrink: 0, maxWidth: '100%' } });
+// Phones cut a text after its last line even if its other content may overflow.
+const styles = StyleSheet.create({ text: { flexShrink: 0, maxWidth: '100%' }, cut: { overflow: 'hidden' } });
 
 export const Text = Object.assign(
-  (props: Props) => createElement(chooseText(props), { ...props, style: [styles.text as TextStyle, props.style] }),
+  (props: Props) =>
+    createElement(chooseText(props), { ...props, style: [styles.text as TextStyle, props.style, props.numberOfLines ? styles.cut : null] }),
   { displayName: 'Text' },
 );

@@ -62,7 +62,7 @@ export const BookMeta = memo(function BookMeta({
 });
 
 const styles = StyleSheet.create({
-  title: { fontSize: 15, lineHeight: 18, fontWeight: FontWeight.Medium, marginBottom: 4 },
+  title: { fontSize: 15, lineHeight: 18, fontWeight: FontWeight.Medium, marginBottom: 4, overflow: 'visible' },
   raised: { transform: [{ translateY: -2 }] },
   subtitle: { flexDirection: 'row', alignItems: 'center' },
   note: { fontSize: 13, lineHeight: 16, fontWeight: FontWeight.Regular },

@@ -20,6 +20,8 @@ function SwipeLoggingList<Item>({
   const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
   return (
     <FlatList
+      // As in `ScrollView`.
+      scrollsToTop={!props.horizontal}
       {...props}
       ref={ref}
       onScrollBeginDrag={event => {

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useScreenName } from '#/context/route';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
@@ -24,11 +25,21 @@ export function EventNotificationSettings() {
       {isLoggedIn ? (
         <EventNotificationList />
       ) : (
-        <ThemedView themeColor={VizeDezoz.bgBase} style={styles.page}>
+        <BrightPage>
           <NeedAuthorization screenName={screenName} />
-        </ThemedView>
+        </BrightPage>
       )}
     </SettingsFrame>
+  );
+}
+
+/** Buttons with a border are invisible on the groups' background, so their pages have another one, down to the screen's edge. */
+function BrightPage({ children, style }: PropsWithChildren<{ style?: ViewStyle }>) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.page, { marginBottom: -bottom, paddingBottom: bottom }, style]}>
+      {children}
+    </ThemedView>
   );
 }
 
@@ -46,10 +57,10 @@ function EventNotificationList() {
 }
 
 function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
-  const { bottom, top } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
     // The padding below equals the height above, which centres the message on the whole screen.
-    <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.center, { paddingBottom: NAVBAR_HEIGHT + top - bottom }]}>
+    <BrightPage style={{ ...styles.center, paddingBottom: NAVBAR_HEIGHT + top }}>
       <ThemedText themeColor={VizeDezoz.grey500} style={styles.title}>
         일시적인 오류가 발생했습니다.
       </ThemedText>
@@ -57,14 +68,13 @@ function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
         잠시 후 다시 시도해 주세요.
       </ThemedText>
       <RefreshButton style={{ width: 120 }} onPress={onRefresh} />
-    </ThemedView>
+    </BrightPage>
   );
 }
 
 const styles = StyleSheet.create({
   center: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   list: { paddingBottom: 50, paddingTop: 20 },
-  /** The button's border is invisible on the groups' background, so this page has its own background. */
   page: { flex: 1 },
   subtitle: { fontSize: 14, lineHeight: 20, marginTop: 6 },
   title: { fontSize: 17, fontWeight: FontWeight.SemiBold, lineHeight: 24 },

@@ -108,6 +108,14 @@ export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
 });
 
 const styles = StyleSheet.create({
-  frame: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: Position.GenrehomeNavigationBar },
+  frame: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: Position.GenrehomeNavigationBar,
+    // Invisible. On Android, the page's gestures would take drags through a header without any colour.
+    backgroundColor: 'rgba(0, 0, 0, 0.004)',
+  },
   divider: { height: HAIRLINE },
 });

@@ -49,6 +49,7 @@ export function HeaderStrip({ children, contentStyle, contentWidth, height, onLa
       <Animated.ScrollView
         ref={scroller}
         horizontal
+        scrollsToTop={false}
         accessibilityRole="tablist"
         bounces={false}
         directionalLockEnabled

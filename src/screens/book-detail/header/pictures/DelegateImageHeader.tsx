@@ -89,6 +89,7 @@ export function DelegateImageHeader(props: Props) {
         ref={scroll}
         testID="headerPages"
         horizontal
+        scrollsToTop={false}
         pagingEnabled
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
