@@ -1,7 +1,11 @@
 /**
  * The contract between the app and the native host app around it. The bridges and the stand-in phone are typed by this
  * file. Links that open the app start with the schemes of `src/addresses/deeplinks.ts`. On Android, a start from the
- * recent apps must not repeat the link that once started the app.
+ * recent apps must not repeat the link that once started the app. On iOS, `LSApplicationQueriesSchemes` lists these schemes
+ * and that of the sibling app.
+ *
+ * The app runs in one root view at a time, on Android in a `singleTask` activity. There the root view reaches under the
+ * system bars, and `HostWindow.insets` are what they cover.
  *
  * - A module may be a legacy one, with its constants as properties, or a turbo module from React Native's codegen, with
  *   `getConstants()`.
@@ -136,7 +140,10 @@ export interface HostModules {
       resignNativeScreen(): void;
       /** Called when the back key is pressed and no screen is left to go back to. */
       tryExitAppOnBackPressed(): void;
-      /** `colour` is the platform's 32-bit ARGB number; 0 is transparent. */
+      /**
+       * `colour` is the platform's 32-bit ARGB number; 0 is transparent. On iOS the host must set the style itself, although
+       * `react-native-screens` replaces `childViewControllerForStatusBarStyle`.
+       */
       setStatusBarStyle(style: 'light' | 'dark', colour: number): void;
       /** Shows the tutorial over the list where users select episodes to buy. */
       showSelectPurchaseTutorial(alwaysShow: boolean): void;
@@ -165,8 +172,8 @@ export interface HostModules {
       getDeviceInfo(): Promise<DeviceInfo>;
     };
     events: {
-      /** Sent after every change of the window and each `hideLaunchScreen`. Unchanged values may be left out. */
-      screenSize: Partial<HostWindow>;
+      /** Sent after every change of the window and each `hideLaunchScreen`. The app keeps only the last event of a burst. */
+      screenSize: HostWindow;
       deviceRotation: string | number;
       /** Sent with true once the launch screen is gone. */
       splashScreenVisibleChanged: boolean;
