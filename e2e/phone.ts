@@ -83,7 +83,7 @@ export async function openAccountSettings(page: Page) {
 export const bookRow = (page: Page, number: string) =>
   bookPage(page)
     .getByTestId('product')
-    .filter({ has: page.getByRole('button', { name: new RegExp(` ${number}$`) }) });
+    .filter({ has: page.getByText(new RegExp(` ${number}$`)) });
 
 /** Opens an episode or a volume, or buys it first. */
 export const pressBookRow = (page: Page, number: string) =>

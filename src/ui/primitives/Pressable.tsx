@@ -59,6 +59,10 @@ export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEven
   return (
     <ToolkitPressable
       accessibilityRole="button"
+      // Otherwise VoiceOver touches the middle of the element, where a bar may lie over it.
+      onAccessibilityTap={
+        props.disabled || !props.onPress ? undefined : () => guarded('onPress')({ nativeEvent: {} } as GestureResponderEvent)
+      }
       {...props}
       ref={ref}
       onTouchStart={event => {

@@ -8,31 +8,33 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   title: string;
-  /** `undefined` hides the "more" label and disables the bar. */
+  /** Without it the bar is only a title. */
   onPress?: PressableProps['onPress'];
   TitleBadge?: ReactNode;
 }
 
 export const SectionNavigationBar = memo(function SectionNavigationBar({ title, onPress, TitleBadge }: Props) {
+  const titleLine = (
+    <View style={styles.left}>
+      <ThemedText
+        accessibilityRole={onPress ? undefined : 'header'}
+        themeColor={VizeDezoz.fillPrimary}
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={styles.title}
+      >
+        {title}
+      </ThemedText>
+      {TitleBadge}
+    </View>
+  );
+  if (!onPress) return <View style={styles.bar}>{titleLine}</View>;
   return (
-    <Pressable disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.bar}>
-      <View style={styles.left}>
-        <ThemedText
-          accessibilityRole={onPress ? undefined : 'header'}
-          themeColor={VizeDezoz.fillPrimary}
-          numberOfLines={1}
-          ellipsizeMode="tail"
-          style={styles.title}
-        >
-          {title}
-        </ThemedText>
-        {TitleBadge}
-      </View>
-      {onPress && (
-        <ThemedText themeColor={VizeDezoz.grey500} style={styles.more}>
-          더보기
-        </ThemedText>
-      )}
+    <Pressable onPress={onPress} style={styles.bar}>
+      {titleLine}
+      <ThemedText themeColor={VizeDezoz.grey500} style={styles.more}>
+        더보기
+      </ThemedText>
     </Pressable>
   );
 });

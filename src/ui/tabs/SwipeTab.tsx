@@ -79,6 +79,8 @@ const Tab = memo(function Tab({ title, index, isSelected, positionX, tabStyle, t
   return (
     <Pressable
       role="tab"
+      // TalkBack ignores the transparent title of a tab that isn't selected.
+      aria-label={title}
       aria-selected={isSelected}
       style={[styles.tab, tabStyle]}
       onLayout={event => onTabLayout(index, event)}
@@ -160,8 +162,8 @@ export const SwipeTab = memo(function SwipeTab({
   const isStretching = isAnimatedIndicatorStyle && inputRange.length > 1 && outputRange.length > 1;
   const spacer = indicatorSpacing ? <View style={{ width: indicatorSpacing / 2 }} /> : null;
   return (
-    <View>
-      <ScrollView ref={scroll} role="tablist" horizontal bounces={hasBounces} style={barStyle} contentContainerStyle={styles.tabs}>
+    <View role="tablist">
+      <ScrollView ref={scroll} horizontal bounces={hasBounces} style={barStyle} contentContainerStyle={styles.tabs}>
         {spacer}
         {tabTitles.map((title, index) => (
           // Two authors may have the same name, so titles alone are no unique keys.

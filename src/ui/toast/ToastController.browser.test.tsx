@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Logger } from '#/base/Logger';
@@ -43,10 +43,12 @@ afterEach(() => {
   ToastHandler.setPosition(INITIAL_TOAST_POSITION);
 });
 
-test('a toast rises, rests for its time and fades out', async () => {
+test('a toast is spoken, rises, rests for its time and fades out', async () => {
+  const speak = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
   await drawByClock();
   ToastHandler.showToast(ToastType.DisconnectNetwork);
   await until(() => toast()?.textContent === '네트워크 연결이 필요합니다.');
+  expect(speak.mock.calls).toEqual([['네트워크 연결이 필요합니다.']]);
   // The toast rises in 360 ms, stays for 2000 and fades out in 360.
   expect(await opacitiesAt(100, 450, 2300, 2460, 2900)).toEqual([between, 1, 1, between, 0]);
   await until(() => !toast());

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectRef } from '#/hooks/useEffectRef';
@@ -24,6 +24,7 @@ export function ToastController() {
     ToastHandler.setEvent(shown => {
       setToast(shown);
       if (!shown) return latestMotion.current.hide();
+      if (typeof shown.text === 'string') AccessibilityInfo.announceForAccessibility(shown.text);
       shows.current += 1;
       latestMotion.current.show(shows.current, shown.hideTime || DEFAULT_DELAY_MS);
     });

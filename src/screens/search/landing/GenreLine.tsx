@@ -61,14 +61,8 @@ interface Props {
 }
 
 export const GenreLine = ({ genreList, selectedGenre, selectedCategory, hasCategories, onPressGenre, onPressCategory }: Props) => (
-  <View style={styles.line}>
-    <ScrollView
-      horizontal
-      accessibilityRole="tablist"
-      bounces={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.genres}
-    >
+  <View role="tablist" style={styles.line}>
+    <ScrollView horizontal bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.genres}>
       {genreList.map(genre => (
         <GenreBubble key={genre.id} genre={genre} isSelected={genre.id === selectedGenre.id} onPress={onPressGenre} />
       ))}

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import type { ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import Animated, {
   type AnimatedRef,
   type SharedValue,
@@ -45,26 +45,27 @@ export function HeaderStrip({ children, contentStyle, contentWidth, height, onLa
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.x));
 
   return (
-    <MaskedViewGradient height={height} isFading={isScrollable && hasMore} visibleWidth={visibleWidth}>
-      <Animated.ScrollView
-        ref={scroller}
-        horizontal
-        scrollsToTop={false}
-        accessibilityRole="tablist"
-        bounces={false}
-        directionalLockEnabled
-        fadingEdgeLength={GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH}
-        overScrollMode="never"
-        scrollEnabled={isScrollable}
-        scrollEventThrottle={1}
-        showsHorizontalScrollIndicator={false}
-        style={{ marginRight: width - visibleWidth }}
-        contentContainerStyle={contentStyle}
-        onLayout={onLayout}
-        onScroll={onScroll}
-      >
-        {children}
-      </Animated.ScrollView>
-    </MaskedViewGradient>
+    <View role="tablist">
+      <MaskedViewGradient height={height} isFading={isScrollable && hasMore} visibleWidth={visibleWidth}>
+        <Animated.ScrollView
+          ref={scroller}
+          horizontal
+          scrollsToTop={false}
+          bounces={false}
+          directionalLockEnabled
+          fadingEdgeLength={GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH}
+          overScrollMode="never"
+          scrollEnabled={isScrollable}
+          scrollEventThrottle={1}
+          showsHorizontalScrollIndicator={false}
+          style={{ marginRight: width - visibleWidth }}
+          contentContainerStyle={contentStyle}
+          onLayout={onLayout}
+          onScroll={onScroll}
+        >
+          {children}
+        </Animated.ScrollView>
+      </MaskedViewGradient>
+    </View>
   );
 }

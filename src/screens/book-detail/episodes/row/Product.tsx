@@ -62,7 +62,7 @@ export const Product = memo(function Product({ productItem, sortType, lastReadCo
             size={ThumbnailTypeSize.Ranking}
           />
         </Pressable>
-        <Pressable accessibilityLabel={productItem.displayTitle} style={rowStyles.texts} onPress={() => press(false)}>
+        <Pressable style={rowStyles.texts} onPress={() => press(false)}>
           <ProductTitle
             title={productItem.displayTitle}
             registrationDate={productItem.registrationDate}

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef } from 'react';
-import { type ScrollView as ToolkitScrollView, StyleSheet } from 'react-native';
+import { type ScrollView as ToolkitScrollView, StyleSheet, View } from 'react-native';
 import type { SectionGroup } from '#/api/store-home-views';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
@@ -33,7 +33,6 @@ function GroupSectionDailyWebtoonTab({ activeGroup, groups, onChangeGroup }: Pro
     <ScrollView
       ref={row}
       horizontal
-      accessibilityRole="tablist"
       bounces={isScrollable}
       contentContainerStyle={[styles.content, { gap }]}
       scrollEnabled={isScrollable}
@@ -73,14 +72,7 @@ function GroupSectionKeywordTab({ activeGroup, groups, onChangeGroup }: Props) {
     centre();
   };
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      accessibilityRole="tablist"
-      alwaysBounceHorizontal={false}
-      contentContainerStyle={styles.content}
-      style={styles.row}
-    >
+    <ScrollView ref={row} horizontal alwaysBounceHorizontal={false} contentContainerStyle={styles.content} style={styles.row}>
       {groups.map((group, index) => (
         <GroupSectionItem
           key={group.groupUnit.id}
@@ -101,9 +93,11 @@ export const GroupSectionTab = memo(function GroupSectionTab({ groupSectionType,
   const isSpread = groupSectionType === GroupSectionType.DailyWebtoon && canSpread(names, width);
   const Tabs = isSpread ? GroupSectionDailyWebtoonTab : GroupSectionKeywordTab;
   return (
-    <NativeGestureWrapper>
-      <Tabs {...tabs} />
-    </NativeGestureWrapper>
+    <View role="tablist">
+      <NativeGestureWrapper>
+        <Tabs {...tabs} />
+      </NativeGestureWrapper>
+    </View>
   );
 });
 

@@ -25,14 +25,13 @@ export const DetailTab = memo(function DetailTab({ filterList, filterRef, onLayo
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
   return (
     <Animated.View style={[styles.layer, place]}>
-      <ThemedView themeColor={VizeDezoz.grey080}>
+      <ThemedView role="tablist" themeColor={VizeDezoz.grey080}>
         <ThemedView themeColor={VizeDezoz.grey100} style={[styles.line, { top: 0 }]} />
         <ThemedView themeColor={VizeDezoz.grey100} style={[styles.line, { bottom: 0 }]} />
         <NativeGestureWrapper>
           <ScrollView
             ref={filterRef}
             horizontal
-            accessibilityRole="tablist"
             scrollEventThrottle={1}
             style={styles.strip}
             contentContainerStyle={[styles.labels, { minWidth: width }]}
