@@ -1,3 +1,4 @@
+import type { Theme } from '../phone/device';
 import { useDevice, useValue, useWindowInfo } from '../phone/use-value';
 import { screen } from './screen';
 
@@ -7,8 +8,8 @@ const colourOf = (argb: number) => {
 };
 
 /** Android's back, home and overview buttons, which take every touch on their bar. */
-const SystemButtons = ({ height }: { height: number }) => (
-  <div className="phone-buttons" aria-hidden style={{ height }}>
+const SystemButtons = ({ height, theme }: { height: number; theme: Theme }) => (
+  <div className={`phone-buttons ${theme}`} aria-hidden style={{ height }}>
     <svg width="180" height="16" viewBox="0 0 180 16" fill="none" stroke="currentColor" strokeWidth="2">
       <path d="M14 2v12L4 8z" />
       <circle cx="90" cy="8" r="6" />
@@ -39,7 +40,7 @@ export function Bars({ isCovered }: { isCovered: boolean }) {
           </svg>
         </div>
       )}
-      {os === 'ios' ? <div className="phone-indicator" /> : <SystemButtons height={bottom} />}
+      {os === 'ios' ? <div className="phone-indicator" /> : <SystemButtons height={bottom} theme={theme} />}
     </>
   );
 }
