@@ -20,13 +20,10 @@ import { CONTENT_LOADED_SCRIPT, HIDE_PAGE_SCRIPT, PAGE_BEGAN_SCRIPT, WebViewCall
 import { useReopening } from './page-process';
 import { PageVisit } from './page-visit';
 import { PressShield } from './PressShield';
-import type { Props } from './props';
+import { ANY_ORIGIN, type Props } from './props';
 import { usePageLoads } from './usePageLoads';
 import { usePageMessages } from './usePageMessages';
 import { usePageReturn } from './usePageReturn';
-
-/** Every address goes through the app's rules. */
-const ANY_ORIGIN = ['*'];
 
 interface PagesProps extends Props {
   /** Opens the first address in a new web view. */

@@ -1,6 +1,9 @@
 import type { Ref } from 'react';
 import type { WebViewMessageEvent, WebViewProps } from 'react-native-webview';
 
+/** Makes the platform's web view pass every address to the app's own rules. */
+export const ANY_ORIGIN = ['*'];
+
 type PlatformHandler<Name extends keyof WebViewProps> = NonNullable<WebViewProps[Name]>;
 
 export type LoadEvent = Parameters<PlatformHandler<'onLoad'>>[0];

@@ -20,14 +20,13 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { addAttribution } from '#/web-view/attribution';
 import { PressShield } from '#/web-view/PressShield';
-import type { LoadEvent, LoadRequest } from '#/web-view/props';
+import { ANY_ORIGIN, type LoadEvent, type LoadRequest } from '#/web-view/props';
 import { type CheckoutPage, getCheckoutPage } from './checkout-request';
 import { usePageMotion } from './usePageMotion';
 import { usePurchaseEnd } from './usePurchaseEnd';
 import { usePurchaseMessages } from './usePurchaseMessages';
 
 const BACKDROP_ALPHA = 0.7;
-const ANY_ORIGIN = ['*'];
 
 /** The store's checkout page, over the screen that opened it. */
 export function PurchaseWebView() {

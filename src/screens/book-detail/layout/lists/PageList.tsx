@@ -11,9 +11,9 @@ interface Props extends Omit<ComponentProps<typeof Animated.ScrollView>, 'childr
   minHeight?: number;
 }
 
-/** Keeps the visible part in place when content loads above it. */
+/** Makes phones keep the visible part in place when content loads above it. */
 const STEADY = { minIndexForVisible: 1 };
-/** Keeps the offset. iPhones reuse removed views at once, and would follow a removed part to its new place. */
+/** Makes phones keep the offset. An iPhone reuses removed views at once, and would follow a removed part to its new place. */
 const FIXED = { minIndexForVisible: 0 };
 
 /** A column of the page. The page's parts are its direct children, so that it can keep one of them in place. */
@@ -29,7 +29,7 @@ export function PageList({ activeKey, children, minHeight, paddingBottom, paddin
       contentContainerStyle={{ minHeight: blankHeight ?? minHeight, paddingBottom, paddingTop }}
       onContentSizeChange={onContentSizeChange}
     >
-      {/* This view always stays, and is always visible. */}
+      {/* Phones keep this view in place while the offset is fixed. It never goes, and is always visible. */}
       <View style={styles.hold} />
       {blankHeight === undefined && children}
     </Animated.ScrollView>
