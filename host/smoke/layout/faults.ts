@@ -3,7 +3,7 @@ import { covers, hiddenIn, isIn, isOpaque, isOver, isPassing, type Look } from '
 import { clips } from './native-views';
 import { intersect, isEmpty, type PlacedView } from './placed-views';
 import { touchTarget } from './touch';
-import { type Frame, isDownward, isScrolling, isText, textOf, type View } from './view';
+import { contentOf, type Frame, isDownward, isScrolling, isText, textOf, type View } from './view';
 
 /** Finds texts and buttons that users can't see or press, although the app shows them. */
 
@@ -54,7 +54,7 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
   const canMoveAway = (item: PlacedView, cover: PlacedView) =>
     [item, ...item.path].some(around => !cover.path.includes(around) && around.shift.y !== 0) ||
     item.path.some(scroller => {
-      const content = scroller.children[0]?.rect;
+      const content = contentOf(scroller)?.rect;
       if (!isScrolling(scroller.view) || !content || cover === scroller || cover.path.includes(scroller)) return false;
       const offset = offsets.get(scroller.view.tag)?.y ?? 0;
       return cover.rect.y > scroller.rect.y + scroller.rect.height / 2 ? content.height > scroller.rect.height + offset : offset > 0;
