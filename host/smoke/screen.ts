@@ -153,7 +153,10 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
     send(owner, 'topLoadStart', { target: tag });
     const picture = /^https?:/.test(uri) ? await loadPicture(uri) : { width, height };
     if (picture) send(owner, 'topLoad', { source: { ...picture, uri }, target: tag });
-    else send(owner, 'topError', { error: 'Failed to load', target: tag });
+    else {
+      faults.add(`The picture ${uri} is missing`);
+      send(owner, 'topError', { error: 'Failed to load', target: tag });
+    }
     if (picture || os === 'ios') send(owner, 'topLoadEnd', { target: tag });
   }
 

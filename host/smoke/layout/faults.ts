@@ -39,7 +39,7 @@ function inkOf({ view, rect }: PlacedView, layout: Layout): Frame {
   const width = Math.min(rect.width, Math.max(0, ...lines.map(line => line.width)));
   const height = lines.reduce((sum, line) => sum + line.height, 0);
   const start = { center: 0.5, right: 1 }[view.props.textAlign as string] ?? 0;
-  const space = Math.max(0, (lines[0]?.height ?? 0) - (lines[0]?.pieces[0]?.style.fontSize ?? 0)) / 2;
+  const space = ((lines[0]?.height ?? 0) - (lines[0]?.pieces[0]?.style.fontSize ?? 0)) / 2;
   return { x: rect.x + (rect.width - width) * start, y: rect.y + space, width, height: height - 2 * space };
 }
 
@@ -73,26 +73,50 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
   /** Returns what cuts off a part of the area, unless users can scroll or swipe that part into view. */
   function cutterOf(item: PlacedView, area: Frame): Frame | undefined {
     const scrolls = { x: false, y: false };
-    const moved: PlacedView[] = [];
+    const moved = item.view.props.transform ? [item] : [];
     const isCut = (box: Frame) =>
       AXES.some(axis => !scrolls[axis] && exceeds(area, box, axis) && !moved.some(({ rect }) => exceeds(rect, box, axis)));
-    for (const around of [item, ...item.path.toReversed()]) {
+    for (const around of item.path.toReversed()) {
       if (isScrolling(around.view)) scrolls[isDownward(around.view) ? 'y' : 'x'] = true;
       // A box that breaks its contents into lines shows only as many as fit.
       const isNextLine = around.view.props.flexWrap === 'wrap' && isEmpty(intersect(area, around.rect));
-      if (around !== item && clips(around.view) && isCut(around.rect) && !isNextLine) return around.rect;
+      if (clips(around.view) && isCut(around.rect) && !isNextLine) return around.rect;
       if (around.view.props.transform) moved.push(around);
     }
     return isCut(window) ? window : undefined;
   }
 
+  const texts: { item: PlacedView; letters: Frame }[] = [];
+
+  /** Finds a text whose letters show through those of another, which may be the same text in another look. */
+  const textUnder = (item: PlacedView, letters: Frame) =>
+    texts.find(under => {
+      const shared = intersect(letters, under.letters);
+      return (
+        Math.min(shared.width, shared.height) > 3 &&
+        textOf(under.item.view) !== textOf(item.view) &&
+        !opaque.some(other => isOver(other, under.item) && other.order < item.order && covers(other.visible, shared))
+      );
+    });
+
   function checkText(item: PlacedView): void {
     const ink = inkOf(item, layout);
     const cutter = cutterOf(item, ink);
-    const cover = isEmpty(item.visible) ? undefined : coverOf(item, intersect(ink, item.visible));
+    const letters = intersect(ink, item.visible);
+    const isSeen = !isEmpty(letters);
+    const cover = isSeen ? coverOf(item, letters) : undefined;
+    const under = isSeen && !isPassing(item) ? textUnder(item, letters) : undefined;
     if (ink.height > item.rect.height + 2) faults.add(`${describe(item)} is higher than its frame`);
     else if (cutter) faults.add(`${describe(item)} is cut off by a box at ${placeOf(cutter)}`);
     else if (cover) faults.add(`${describe(item)} is covered by ${describe(cover)}`);
+    else if (under) faults.add(`${describe(item)} lies over ${describe(under.item)}`);
+    if (isSeen) texts.push({ item, letters });
+  }
+
+  /** Without `flex` a list is as high as its rows, and can't be scrolled to the last ones. */
+  function checkList(item: PlacedView): void {
+    const cutter = cutterOf(item, item.rect);
+    if (cutter) faults.add(`The list ${describe(item)} is cut off by a box at ${placeOf(cutter)}`);
   }
 
   function checkButton(item: PlacedView): void {
@@ -113,12 +137,14 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
 
   for (const item of placed) {
     const hasText = isText(item.view) && textOf(item.view).trim() !== '';
-    if (item.opacity < 0.01 || !(hasText || isButton(item.view)) || isHidden(item)) continue;
+    const isList = isDownward(item.view) && item.children.some(({ rect }) => !isEmpty(rect));
+    if (item.opacity < 0.01 || !(hasText || isList || isButton(item.view)) || isHidden(item)) continue;
     if (isEmpty(item.rect)) {
       faults.add(`${describe(item)} has no size`);
       continue;
     }
     if (hasText) checkText(item);
+    if (isList) checkList(item);
     if (isButton(item.view)) checkButton(item);
   }
   return [...faults];
