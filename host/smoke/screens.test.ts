@@ -28,7 +28,7 @@ const devices: [Os, Device['window']][] = [
 test.each(devices)('on an %s %s every text can be seen and every button pressed', { timeout: 900_000 }, async (os, window) => {
   const faults: string[] = [];
   for await (const stop of tour({ os, window }, builds.get(os)!)) faults.push(...stop.faults.map(fault => `${stop.name}: ${fault}`));
-  expect(faults).toEqual([]);
+  expect(faults, faults.join('\n')).toEqual([]);
 });
 
 test('the host contract lists every package with native code', () => {

@@ -18,6 +18,9 @@ function nameOf(view: View): string {
 const placeOf = ({ x, y, width, height }: Frame) => `${Math.round(x)},${Math.round(y)} ${Math.round(width)}x${Math.round(height)}`;
 const describe = ({ view, rect }: PlacedView) => `${nameOf(view)} (${placeOf(rect)})`;
 
+/** The same for each position of a list that has the fault. */
+export const withoutPlaces = (fault: string) => fault.replace(/-?\d+,-?\d+ \d+x\d+/g, '');
+
 /** Whether a press on the view closes something. It may lie over other buttons until then. */
 const closes = ({ view, path }: PlacedView) =>
   [view, ...path.map(around => around.view)].some(({ props }) => String(props.accessibilityLabel).endsWith('닫기'));
