@@ -4,17 +4,32 @@ import { loadConfig } from 'metro-config';
 import output from 'metro/private/shared/output/bundle';
 import pickFile from 'react-native-reanimated/jest/resolver.js';
 
-/** Compiles files once for both platforms, to save time. The platform is read at run time. */
-const outputOfBoth = {
+/**
+ * Compiles files once for both platforms, to save time. The platform is read at run time. The tests build both platforms at
+ * once: one build compiles the first file that waits, the other the last, and the cache saves them from compiling it twice.
+ */
+const outputOf = (platform, { maxWorkers }) => ({
   ...output,
   build(server, ...rest) {
     const bundler = server.getBundler().getBundler();
     const compile = bundler.transformFile.bind(bundler);
+    const waiting = [];
+    let running = 0;
+    async function compileWaiting() {
+      running += 1;
+      while (waiting.length > 0) await (platform === 'ios' ? waiting.pop() : waiting.shift())();
+      running -= 1;
+    }
     bundler.transformFile = (file, options, ...more) =>
-      compile(file, options.type === 'asset' ? options : { ...options, inlinePlatform: false, platform: null }, ...more);
+      new Promise((resolve, reject) => {
+        const shared = options.type === 'asset' ? options : { ...options, inlinePlatform: false, platform: null };
+        waiting.push(() => compile(file, shared, ...more).then(resolve, reject));
+        // The other build needs the rest of the processor.
+        if (running < maxWorkers / 2) void compileWaiting();
+      });
     return output.build(server, ...rest);
   },
-};
+});
 
 /** @typedef {{ folder: string, bundle: string }} Build */
 
@@ -44,7 +59,7 @@ export async function buildForPhone(platform) {
   await build(
     { entryFile: 'index.js', platform, dev: true, bundleOutput: bundle, assetsDest: folder, unstableTransformProfile: 'hermes-stable' },
     { ...config, resolver, reporter: { update() {} } },
-    outputOfBoth,
+    outputOf(platform, config),
   );
   return { folder, bundle };
 }

@@ -3,7 +3,7 @@ import type { Os } from '../phone/device';
 import type { Clock } from './clock';
 import { createLayout } from './layout/layout';
 import { movementOf } from './layout/placed-views';
-import { type Frame, isAbsent, isModal, isPicture, type Point, type Size, sourceOf, textOf, type View } from './layout/view';
+import { contentOf, type Frame, isAbsent, isModal, isPicture, type Point, type Size, sourceOf, textOf, type View } from './layout/view';
 import { loadPicture } from './pictures';
 import { faultOf, hostViews } from './signatures';
 
@@ -153,7 +153,10 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
     send(owner, 'topLoadStart', { target: tag });
     const picture = /^https?:/.test(uri) ? await loadPicture(uri) : { width, height };
     if (picture) send(owner, 'topLoad', { source: { ...picture, uri }, target: tag });
-    else send(owner, 'topError', { error: 'Failed to load', target: tag });
+    else {
+      faults.add(`The picture ${uri} is missing`);
+      send(owner, 'topError', { error: 'Failed to load', target: tag });
+    }
     if (picture || os === 'ios') send(owner, 'topLoadEnd', { target: tag });
   }
 
@@ -165,14 +168,16 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
     } else if (os === 'ios') send(owner, 'topDismiss', { target: tag });
   }
 
-  const contentOf = ({ children }: View): Size | undefined =>
-    children.map(child => frameOf(child.tag)).find(({ width, height }) => width + height > 0);
-
-  /** Returns how far a view with contents can be scrolled. */
-  function endOf(view: View): Point | undefined {
+  const contentSizeOf = (view: View): Size => {
     const content = contentOf(view);
+    return content ? frameOf(content.tag) : { width: 0, height: 0 };
+  };
+
+  /** Returns how far a view can be scrolled. */
+  function endOf(view: View): Point {
+    const content = contentSizeOf(view);
     const { width, height } = frameOf(view.tag);
-    return content && { x: Math.max(0, content.width - width), y: Math.max(0, content.height - height) };
+    return { x: Math.max(0, content.width - width), y: Math.max(0, content.height - height) };
   }
 
   /** Scrolls like a phone: not beyond the contents. */
@@ -180,8 +185,8 @@ export function createScreen({ os, window, clock, isPictureThere }: ScreenOption
     const view = find(tag);
     if (!view) return;
     const { width, height } = frameOf(tag);
-    const content = contentOf(view) ?? { width: 0, height: 0 };
-    const end = endOf(view) ?? { x: 0, y: 0 };
+    const content = contentSizeOf(view);
+    const end = endOf(view);
     const offset = { x: Math.max(0, Math.min(to.x, end.x)), y: Math.max(0, Math.min(to.y, end.y)) };
     offsets.set(tag, offset);
     const event = {

@@ -2,7 +2,7 @@ import { Dimensions } from 'react-native-web';
 import { host } from '#host';
 import type { Os, Theme } from '../phone/device';
 import type { Build } from './build.mjs';
-import { findFaults } from './layout/faults';
+import { findFaults, withoutPlaces } from './layout/faults';
 import type { Look } from './layout/look';
 import { type Phone, startPhone } from './phone';
 import { loadPicture } from './pictures';
@@ -30,7 +30,7 @@ interface Stop {
   /** Name of the screen, and of its state if it has several. */
   name: string;
   look: Look;
-  /** What users can't see or press, and what the phone refused. */
+  /** What users can't see or press, and what the phone refused, unless an earlier stop had the same fault. */
   faults: string[];
 }
 
@@ -84,6 +84,11 @@ export async function* tour({ os, window, theme = 'light' }: Device, build: Buil
   await host.user('reader');
   const phone = startPhone(os, build);
   const isWanted = ({ name }: Scene) => wanted.length === 0 || wanted.some(text => name.toLowerCase().includes(text.toLowerCase()));
+  const known = new Set<string>();
+  function isNew(fault: string): boolean {
+    const before = known.size;
+    return known.add(withoutPlaces(fault)).size > before;
+  }
   try {
     await phone.rest();
     for (const { route, name, steps, user } of ALL.filter(isWanted)) {
@@ -94,7 +99,8 @@ export async function* tour({ os, window, theme = 'light' }: Device, build: Buil
       for (let page = 1; page === 1 || (page <= lengthOf(route) && phone.scrollOn()); page += 1) {
         if (page > 1) await phone.rest();
         const look = phone.look();
-        yield { name: page > 1 ? `${name}-${page}` : name, look, faults: [...way.splice(0), ...findFaults(look), ...phone.faults] };
+        const found = [...findFaults(look), ...phone.faults].filter(isNew);
+        yield { name: page > 1 ? `${name}-${page}` : name, look, faults: [...way.splice(0), ...found] };
         phone.faults.clear();
       }
     }

@@ -21,6 +21,10 @@ function lookAt(root: View, os: Os = 'android') {
 
 const screen = (...children: View[]) => named('RNSScreen', { flex: 1 }, view({ flex: 1, backgroundColor: WHITE }, ...children));
 
+/** As the toolkit renders it on iOS, with a control for pull-to-refresh. */
+const list = (...rows: View[]) =>
+  named('RCTScrollView', { flexGrow: 1, flexShrink: 1 }, named('PullToRefreshView', {}), view({ collapsable: false }, ...rows));
+
 test.each<[string, View, RegExp]>([
   [
     'a title behind the background of its screen, as its bar has no native view',
@@ -45,6 +49,21 @@ test.each<[string, View, RegExp]>([
     /^"Value" .* is cut off by a box at 0,0 390x844/,
   ],
   [
+    'letters that are larger than their line',
+    screen(text('Large', { fontSize: 24, lineHeight: 18 })),
+    /^"Large" .* is higher than its frame/,
+  ],
+  [
+    'a text over another',
+    screen(view({ height: 20 }, text('Title')), text('Author', { marginTop: -10 })),
+    /^"Author" .* lies over "Title"/,
+  ],
+  [
+    'a list that is as high as its rows, in a box without `flex`',
+    screen(view({}, list(text('First row'), view({ height: 900 })))),
+    /^The list "First row" .* is cut off by a box at 0,0 390x844/,
+  ],
+  [
     'a button behind another',
     screen(
       view({ onClick: true, accessibilityLabel: 'Buy', height: 40 }),
@@ -66,7 +85,9 @@ test('contents that users can scroll or swipe into view are in order, as are lin
   const sideways = named('RCTScrollView', { flexDirection: 'row', overflow: 'scroll' }, row);
   const pages = view({ overflow: 'hidden' }, { ...row, props: { ...row.props, transform: [{ translateX: -390 }] } });
   const tags = view({ flexDirection: 'row', flexWrap: 'wrap', height: 16, overflow: 'hidden' }, ...row.children);
-  for (const content of [sideways, pages, tags]) expect(findFaults(lookAt(screen(content)))).toEqual([]);
+  const long = view({ flex: 1 }, list(view({ height: 800 }), text('Under the bar'), view({ height: 800 })));
+  const bar = view({ position: 'absolute', bottom: 0, width: 390, height: 60, backgroundColor: WHITE });
+  for (const content of [[sideways], [pages], [tags], [long, bar]]) expect(findFaults(lookAt(screen(...content)))).toEqual([]);
 });
 
 test('texts break between syllables on Android and between words on iOS, and make room for the views inside them', () => {

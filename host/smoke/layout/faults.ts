@@ -3,7 +3,7 @@ import { covers, hiddenIn, isIn, isOpaque, isOver, isPassing, type Look } from '
 import { clips } from './native-views';
 import { intersect, isEmpty, type PlacedView } from './placed-views';
 import { touchTarget } from './touch';
-import { type Frame, isDownward, isScrolling, isText, textOf, type View } from './view';
+import { contentOf, type Frame, isDownward, isScrolling, isText, textOf, type View } from './view';
 
 /** Finds texts and buttons that users can't see or press, although the app shows them. */
 
@@ -17,6 +17,9 @@ function nameOf(view: View): string {
 
 const placeOf = ({ x, y, width, height }: Frame) => `${Math.round(x)},${Math.round(y)} ${Math.round(width)}x${Math.round(height)}`;
 const describe = ({ view, rect }: PlacedView) => `${nameOf(view)} (${placeOf(rect)})`;
+
+/** The same for each position of a list that has the fault. */
+export const withoutPlaces = (fault: string) => fault.replace(/-?\d+,-?\d+ \d+x\d+/g, '');
 
 /** Whether a press on the view closes something. It may lie over other buttons until then. */
 const closes = ({ view, path }: PlacedView) =>
@@ -39,7 +42,7 @@ function inkOf({ view, rect }: PlacedView, layout: Layout): Frame {
   const width = Math.min(rect.width, Math.max(0, ...lines.map(line => line.width)));
   const height = lines.reduce((sum, line) => sum + line.height, 0);
   const start = { center: 0.5, right: 1 }[view.props.textAlign as string] ?? 0;
-  const space = Math.max(0, (lines[0]?.height ?? 0) - (lines[0]?.pieces[0]?.style.fontSize ?? 0)) / 2;
+  const space = ((lines[0]?.height ?? 0) - (lines[0]?.pieces[0]?.style.fontSize ?? 0)) / 2;
   return { x: rect.x + (rect.width - width) * start, y: rect.y + space, width, height: height - 2 * space };
 }
 
@@ -54,7 +57,7 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
   const canMoveAway = (item: PlacedView, cover: PlacedView) =>
     [item, ...item.path].some(around => !cover.path.includes(around) && around.shift.y !== 0) ||
     item.path.some(scroller => {
-      const content = scroller.children[0]?.rect;
+      const content = contentOf(scroller)?.rect;
       if (!isScrolling(scroller.view) || !content || cover === scroller || cover.path.includes(scroller)) return false;
       const offset = offsets.get(scroller.view.tag)?.y ?? 0;
       return cover.rect.y > scroller.rect.y + scroller.rect.height / 2 ? content.height > scroller.rect.height + offset : offset > 0;
@@ -73,26 +76,50 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
   /** Returns what cuts off a part of the area, unless users can scroll or swipe that part into view. */
   function cutterOf(item: PlacedView, area: Frame): Frame | undefined {
     const scrolls = { x: false, y: false };
-    const moved: PlacedView[] = [];
+    const moved = item.view.props.transform ? [item] : [];
     const isCut = (box: Frame) =>
       AXES.some(axis => !scrolls[axis] && exceeds(area, box, axis) && !moved.some(({ rect }) => exceeds(rect, box, axis)));
-    for (const around of [item, ...item.path.toReversed()]) {
+    for (const around of item.path.toReversed()) {
       if (isScrolling(around.view)) scrolls[isDownward(around.view) ? 'y' : 'x'] = true;
       // A box that breaks its contents into lines shows only as many as fit.
       const isNextLine = around.view.props.flexWrap === 'wrap' && isEmpty(intersect(area, around.rect));
-      if (around !== item && clips(around.view) && isCut(around.rect) && !isNextLine) return around.rect;
+      if (clips(around.view) && isCut(around.rect) && !isNextLine) return around.rect;
       if (around.view.props.transform) moved.push(around);
     }
     return isCut(window) ? window : undefined;
   }
 
+  const texts: { item: PlacedView; letters: Frame }[] = [];
+
+  /** Finds a text whose letters show through those of another, which may be the same text in another look. */
+  const textUnder = (item: PlacedView, letters: Frame) =>
+    texts.find(under => {
+      const shared = intersect(letters, under.letters);
+      return (
+        Math.min(shared.width, shared.height) > 3 &&
+        textOf(under.item.view) !== textOf(item.view) &&
+        !opaque.some(other => isOver(other, under.item) && other.order < item.order && covers(other.visible, shared))
+      );
+    });
+
   function checkText(item: PlacedView): void {
     const ink = inkOf(item, layout);
     const cutter = cutterOf(item, ink);
-    const cover = isEmpty(item.visible) ? undefined : coverOf(item, intersect(ink, item.visible));
+    const letters = intersect(ink, item.visible);
+    const isSeen = !isEmpty(letters);
+    const cover = isSeen ? coverOf(item, letters) : undefined;
+    const under = isSeen && !isPassing(item) ? textUnder(item, letters) : undefined;
     if (ink.height > item.rect.height + 2) faults.add(`${describe(item)} is higher than its frame`);
     else if (cutter) faults.add(`${describe(item)} is cut off by a box at ${placeOf(cutter)}`);
     else if (cover) faults.add(`${describe(item)} is covered by ${describe(cover)}`);
+    else if (under) faults.add(`${describe(item)} lies over ${describe(under.item)}`);
+    if (isSeen) texts.push({ item, letters });
+  }
+
+  /** Without `flex` a list is as high as its rows, and can't be scrolled to the last ones. */
+  function checkList(item: PlacedView): void {
+    const cutter = cutterOf(item, item.rect);
+    if (cutter) faults.add(`The list ${describe(item)} is cut off by a box at ${placeOf(cutter)}`);
   }
 
   function checkButton(item: PlacedView): void {
@@ -113,12 +140,14 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
 
   for (const item of placed) {
     const hasText = isText(item.view) && textOf(item.view).trim() !== '';
-    if (item.opacity < 0.01 || !(hasText || isButton(item.view)) || isHidden(item)) continue;
+    const isList = isDownward(item.view) && item.children.some(({ rect }) => !isEmpty(rect));
+    if (item.opacity < 0.01 || !(hasText || isList || isButton(item.view)) || isHidden(item)) continue;
     if (isEmpty(item.rect)) {
       faults.add(`${describe(item)} has no size`);
       continue;
     }
     if (hasText) checkText(item);
+    if (isList) checkList(item);
     if (isButton(item.view)) checkButton(item);
   }
   return [...faults];

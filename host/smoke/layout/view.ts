@@ -25,6 +25,8 @@ export const isText = ({ name }: View) => name === 'RCTText' || name === 'RCTSel
 export const isScrolling = ({ name }: View) => name.endsWith('ScrollView');
 /** Sideways scroll views are rows. */
 export const isDownward = (view: View) => isScrolling(view) && view.props.flexDirection !== 'row';
+/** What a scroll view scrolls. On iOS the control for pull-to-refresh comes before it. */
+export const contentOf = <Item>({ children }: { children: readonly Item[] }): Item | undefined => children.at(-1);
 export const isModal = ({ name }: View) => name === 'RCTModalHostView';
 export const isPicture = ({ name }: View) => name.endsWith('ImageView');
 /** Pictures get one or several sources, under one of two names. */

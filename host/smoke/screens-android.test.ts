@@ -1,0 +1,4 @@
+import { testScreens } from './test-screens';
+
+// `npm run screens` covers the other window sizes.
+testScreens({ os: 'android', window: 'phone' });
