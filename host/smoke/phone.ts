@@ -40,7 +40,7 @@ export function picturesOf(os: Os, { folder }: Build): Map<string, string> {
  */
 export function startPhone(os: Os, build: Build) {
   const clock = createClock(isWaitingForStore);
-  const { width, height } = windowInfo();
+  const { width, height, insets } = windowInfo();
   const window = { width, height };
   const pictures = picturesOf(os, build);
   const screen = createScreen({ os, clock, window, isPictureThere: uri => pictures.has(uri) });
@@ -144,7 +144,16 @@ export function startPhone(os: Os, build: Build) {
     ...screen,
     os,
     clock,
-    look: () => look({ os, window, keyboard: keyboard.look(), layout: screen.layout, offsets: screen.offsets, views: screen.roots() }),
+    look: () =>
+      look({
+        os,
+        window,
+        buttons: os === 'android' ? insets.bottom : 0,
+        keyboard: keyboard.look(),
+        layout: screen.layout,
+        offsets: screen.offsets,
+        views: screen.roots(),
+      }),
     /** The screen in front. */
     route: (): string | undefined => navigation().getCurrentRoute()?.name,
     open: (route: RouteName) => exportsOf('src/context/navigate.ts').push(navigation(), route),

@@ -112,7 +112,10 @@ export const toolkitModules = (os: Os, clock: Clock, raise: (event: string, payl
   NativeAnimatedModule: createAnimations(clock),
   NativeAnimatedTurboModule: createAnimations(clock),
   NativeMicrotasksCxx: { queueMicrotask },
-  NativeReactNativeFeatureFlagsCxx: new Proxy<Methods>({}, { has: () => true, get: () => () => false }),
+  NativeReactNativeFeatureFlagsCxx: new Proxy<Methods>(
+    {},
+    { has: () => true, get: (_, flag) => () => flag === 'defaultTextToOverflowHidden' },
+  ),
   Networking: createNetwork(os, raise),
   PlatformConstants: constants({
     Version: 35,

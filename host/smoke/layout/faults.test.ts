@@ -16,7 +16,7 @@ const text = (content: string, props = {}) => named('RCTText', props, named('RCT
 function lookAt(root: View, os: Os = 'android') {
   const layout = createLayout(SIZE, os);
   layout.update([root]);
-  return look({ os, window: SIZE, layout, offsets: new Map(), views: [root] });
+  return look({ os, window: SIZE, buttons: os === 'android' ? 48 : 0, layout, offsets: new Map(), views: [root] });
 }
 
 const screen = (...children: View[]) => named('RNSScreen', { flex: 1 }, view({ flex: 1, backgroundColor: WHITE }, ...children));
@@ -46,7 +46,7 @@ test.each<[string, View, RegExp]>([
   [
     'a text that the one before it pushes out of the window',
     screen(view({ flexDirection: 'row' }, text('Title', { width: 380 }), text('Value'))),
-    /^"Value" .* is cut off by a box at 0,0 390x844/,
+    /^"Value" .* is cut off by a box at 0,0 390x796/,
   ],
   [
     'letters that are larger than their line',
@@ -62,6 +62,11 @@ test.each<[string, View, RegExp]>([
     'a list that is as high as its rows, in a box without `flex`',
     screen(view({}, list(text('First row'), view({ height: 900 })))),
     /^The list "First row" .* is cut off by a box at 0,0 390x844/,
+  ],
+  [
+    "a web page behind Android's system buttons",
+    screen(named('RNCWebView', { flex: 1, newSource: { uri: 'https://store' } })),
+    /^The web page https:\/\/store .* is cut off by a box at 0,0 390x796/,
   ],
   [
     'a button behind another',

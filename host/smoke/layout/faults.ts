@@ -3,7 +3,7 @@ import { covers, hiddenIn, isIn, isOpaque, isOver, isPassing, type Look } from '
 import { clips } from './native-views';
 import { intersect, isEmpty, type PlacedView } from './placed-views';
 import { touchTarget } from './touch';
-import { contentOf, type Frame, isDownward, isScrolling, isText, textOf, type View } from './view';
+import { contentOf, type Frame, isDownward, isModal, isScrolling, isText, textOf, type View } from './view';
 
 /** Finds texts and buttons that users can't see or press, although the app shows them. */
 
@@ -46,10 +46,12 @@ function inkOf({ view, rect }: PlacedView, layout: Layout): Frame {
   return { x: rect.x + (rect.width - width) * start, y: rect.y + space, width, height: height - 2 * space };
 }
 
-export function findFaults({ os, window: size, layout, placed, offsets, keyboard }: Look): string[] {
+export function findFaults({ os, window: size, buttons = 0, layout, placed, offsets, keyboard }: Look): string[] {
   const faults = new Set<string>();
   const window = { x: 0, y: 0, ...size };
-  const roots = placed.filter(({ path }) => path.length === 0);
+  const free = { ...window, height: size.height - buttons };
+  // Modals have windows of their own.
+  const roots = placed.filter(({ path, view }) => path.length === 0 || isModal(view));
   const opaque = placed.filter(item => isOpaque(item) && !isPassing(item));
   const isHidden = hiddenIn(placed, size);
 
@@ -74,11 +76,11 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
     );
 
   /** Returns what cuts off a part of the area, unless users can scroll or swipe that part into view. */
-  function cutterOf(item: PlacedView, area: Frame): Frame | undefined {
+  function cutterOf(item: PlacedView, area: Frame, screen = free): Frame | undefined {
     const scrolls = { x: false, y: false };
     const moved = item.view.props.transform ? [item] : [];
-    const isCut = (box: Frame) =>
-      AXES.some(axis => !scrolls[axis] && exceeds(area, box, axis) && !moved.some(({ rect }) => exceeds(rect, box, axis)));
+    const isCut = (box: Frame, limit = box) =>
+      AXES.some(axis => !scrolls[axis] && exceeds(area, box, axis) && !moved.some(({ rect }) => exceeds(rect, limit, axis)));
     for (const around of item.path.toReversed()) {
       if (isScrolling(around.view)) scrolls[isDownward(around.view) ? 'y' : 'x'] = true;
       // A box that breaks its contents into lines shows only as many as fit.
@@ -86,7 +88,7 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
       if (clips(around.view) && isCut(around.rect) && !isNextLine) return around.rect;
       if (around.view.props.transform) moved.push(around);
     }
-    return isCut(window) ? window : undefined;
+    return isCut(screen, window) ? screen : undefined;
   }
 
   const texts: { item: PlacedView; letters: Frame }[] = [];
@@ -118,8 +120,14 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
 
   /** Without `flex` a list is as high as its rows, and can't be scrolled to the last ones. */
   function checkList(item: PlacedView): void {
-    const cutter = cutterOf(item, item.rect);
+    const cutter = cutterOf(item, item.rect, window);
     if (cutter) faults.add(`The list ${describe(item)} is cut off by a box at ${placeOf(cutter)}`);
+  }
+
+  function checkWebPage(item: PlacedView): void {
+    const cutter = cutterOf(item, item.rect);
+    const address = item.view.props.newSource?.uri;
+    if (cutter) faults.add(`The web page ${address} (${placeOf(item.rect)}) is cut off by a box at ${placeOf(cutter)}`);
   }
 
   function checkButton(item: PlacedView): void {
@@ -141,6 +149,8 @@ export function findFaults({ os, window: size, layout, placed, offsets, keyboard
   for (const item of placed) {
     const hasText = isText(item.view) && textOf(item.view).trim() !== '';
     const isList = isDownward(item.view) && item.children.some(({ rect }) => !isEmpty(rect));
+    // Web pages never load here, so a spinner hides them.
+    if (item.view.name === 'RNCWebView' && item.opacity > 0) checkWebPage(item);
     if (item.opacity < 0.01 || !(hasText || isList || isButton(item.view)) || isHidden(item)) continue;
     if (isEmpty(item.rect)) {
       faults.add(`${describe(item)} has no size`);

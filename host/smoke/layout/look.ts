@@ -9,6 +9,8 @@ import { type Frame, isModal, isText, type Size, type View } from './view';
 export interface Look {
   os: Os;
   window: Size;
+  /** Height of Android's system buttons, which lie over the app. */
+  buttons?: number;
   layout: Layout;
   offsets: Offsets;
   keyboard?: Keyboard;

@@ -1,5 +1,5 @@
 import { clips, type NativeView } from './native-views';
-import { type Frame, isScrolling, type Point, type Size, type View } from './view';
+import { type Frame, isModal, isScrolling, type Point, type Size, type View } from './view';
 
 /** Where the native views are in the window. */
 
@@ -7,7 +7,7 @@ export interface PlacedView {
   view: View;
   /** Its place among all views in drawing order. */
   order: number;
-  /** The native views around it, the outermost first. */
+  /** The native views around it in its window, the outermost first. */
   path: PlacedView[];
   /** The native views inside it, in drawing order. */
   children: PlacedView[];
@@ -73,7 +73,7 @@ export function placeViews(roots: readonly NativeView[], offsets: Offsets, size:
       height: frame.height * scaleY,
     };
     // A modal has a window of its own.
-    const area = view.name === 'RCTModalHostView' ? window : clip;
+    const area = isModal(view) ? window : clip;
     const self: PlacedView = {
       view,
       order: placed.length,
@@ -88,7 +88,8 @@ export function placeViews(roots: readonly NativeView[], offsets: Offsets, size:
     const offset = (isScrolling(view) && offsets.get(view.tag)) || { x: 0, y: 0 };
     const inner = { x: rect.x - offset.x * scaleX, y: rect.y - offset.y * scaleY, scaleX, scaleY };
     const innerClip = clips(view) ? intersect(area, rect) : area;
-    self.children = native.children.map(child => visit(child, [...path, self], inner, innerClip, self.opacity));
+    const around = isModal(view) ? [self] : [...path, self];
+    self.children = native.children.map(child => visit(child, around, inner, innerClip, self.opacity));
     return self;
   }
 
