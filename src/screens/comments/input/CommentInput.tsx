@@ -137,9 +137,10 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 
   // Android's back key only hides the keyboard, and the field would keep the focus. Dialogs and other apps hide it too, but
   // the user goes on writing afterwards.
-  useKeyboardHidden(() => {
-    if (!ModalHandler.getType() && AppState.currentState !== 'background') field.current?.blur();
-  });
+  useKeyboardHidden(
+    () => field.current?.blur(),
+    () => Boolean(ModalHandler.getType()) || AppState.currentState === 'background',
+  );
 
   const submit = () => {
     if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
