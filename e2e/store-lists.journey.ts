@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, lastScreen, openApp, openLink, screens, storeRequests } from './phone';
+import { back, events, expectBookPage, lastScreen, openApp, openLink, pressAgain, screens, storeRequests } from './phone';
 
 const encode = encodeURIComponent;
 
@@ -86,7 +86,7 @@ test('a banner opens a page of sections, which can be reloaded after a failure a
   await banner.scrollIntoViewIfNeeded();
   await page.evaluate(() => window.host.store.answer({ path: '/v2/views/first-snow' }, { status: 500, times: 1 }));
   await banner.click();
-  await page.getByText('새로고침', { exact: true }).click();
+  await pressAgain(page.getByText('새로고침', { exact: true }));
   const section = page.getByText('귤 한 봉지만큼의 로맨스', { exact: true });
   await section.scrollIntoViewIfNeeded();
   const viewed = async () =>
