@@ -1,17 +1,8 @@
 import path from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
-import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { chromiumPath } from './scripts/chromium.mjs';
 import viteConfig from './vite.config.mts';
-
-/** The tests on simulated phones take longest, so they start first. */
-class PhonesFirst extends BaseSequencer {
-  override async sort(files: TestSpecification[]) {
-    const isOnPhone = ({ moduleId }: TestSpecification) => Number(moduleId.includes('/smoke/screens-'));
-    return (await super.sort(files)).toSorted((one, other) => isOnPhone(other) - isOnPhone(one));
-  }
-}
 
 /** `x.test.ts` runs in Node; `x.browser.test.tsx` needs a browser: layout, gestures, the stand-in phone or store. */
 export default defineConfig(env => {
@@ -19,7 +10,6 @@ export default defineConfig(env => {
   return {
     test: {
       silent: 'passed-only',
-      sequence: { sequencer: PhonesFirst },
       projects: [
         mergeConfig(base, {
           test: {
