@@ -305,6 +305,27 @@ for (const os of ['android', 'ios']) {
   });
 }
 
+test('a page that has just opened after an age verification opens again if the system ends its process', async ({ page }) => {
+  await openApp(page, { user: 'unverified' });
+  const address = `../account/verify-adult?return_url=${encodeURIComponent(`${STORE}/coupon`)}`;
+  await page.evaluate(Location => window.host.store.answer({ path: '/order/adult' }, { status: 302, headers: { Location } }), address);
+  await open(page, 'WebView', `${STORE}/order/adult`);
+  await expect(webPage(page).getByRole('heading', { name: '성인 인증' })).toBeVisible();
+  // The user verifies their age in another app.
+  await page.evaluate(async () => {
+    window.host.device({ activity: 'background' });
+    const me = { adultVerification: { status: 'VERIFIED', message: null }, id: 'x', idx: 3150926 };
+    await window.host.store.answer({ path: 'Me' }, { body: { data: { me } } });
+    await window.host.store.answer({ path: '/order/adult' }, { body: '<h1>성인 만화</h1>' });
+    window.host.device({ activity: 'active' });
+  });
+  const comics = webPage(page).getByRole('heading', { name: '성인 만화' });
+  await expect(comics).toBeVisible();
+  await page.evaluate(() => window.host.endPages());
+  await expect(comics).toBeVisible();
+  expect(await storeRequests(page, '/order/adult')).toHaveLength(3);
+});
+
 test('on iOS a store page, also one in the cart, shows frames from other sites', async ({ page }) => {
   await openApp(page, { os: 'ios', user: 'reader' });
   const body = '<iframe srcdoc="보안 문자"></iframe><iframe src="https://captcha.example/"></iframe><iframe src="data:,1234"></iframe>';

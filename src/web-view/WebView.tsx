@@ -27,10 +27,12 @@ import { usePageReturn } from './usePageReturn';
 
 interface PagesProps extends Props {
   /** Opens the first address in a new web view. */
+  restart: () => void;
+  /** Does the same after the system has ended the page's process, but not again and again. */
   reopen: () => void;
 }
 
-function Pages({ reopen, ...props }: PagesProps) {
+function Pages({ restart, reopen, ...props }: PagesProps) {
   const {
     url,
     style,
@@ -75,7 +77,7 @@ function Pages({ reopen, ...props }: PagesProps) {
     post,
   });
   useImperativeHandle(ref, () => ({ onResume: resume }));
-  usePageReturn({ visit, close, resume, restart: reopen });
+  usePageReturn({ visit, close, resume, restart });
 
   const leaveApp = useStableCallback(() => {
     visit.markLoaded();
@@ -175,8 +177,9 @@ function Pages({ reopen, ...props }: PagesProps) {
 /** The store's web pages. If the system ends their process, the first one opens again. */
 export function WebView(props: Props) {
   const [openings, setOpenings] = useState(0);
-  const reopen = useReopening(() => setOpenings(count => count + 1));
-  return <Pages key={openings} {...props} reopen={reopen} />;
+  const restart = () => setOpenings(count => count + 1);
+  const reopen = useReopening(restart);
+  return <Pages key={openings} {...props} restart={restart} reopen={reopen} />;
 }
 
 const styles = StyleSheet.create({
