@@ -17,6 +17,7 @@ import {
   steerBeforeStart,
   STORE,
   storeRequests,
+  verifyAge,
   waitInVain,
 } from './phone';
 
@@ -381,11 +382,8 @@ test('a push notification about an adults-only book opens it after the user has 
     .poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy'))
     .toEqual([[expect.stringContaining(`${STORE}/account/verify-adult?return_url=quvoplaystore`)]]);
   // The user returns with a verified age.
-  await page.evaluate(async () => {
-    const me = { adultVerification: { status: 'VERIFIED', message: null }, id: 'x', idx: 3150926 };
-    await window.host.store.answer({ path: 'Me' }, { body: { data: { me } } });
-    window.host.link('quvo://');
-  });
+  await verifyAge(page);
+  await openLink(page, 'quvo://');
   await expect.poll(() => lastScreen(page)).toBe('contents_page');
   await expect.poll(purchases).toEqual([['123', true, 'app_push', null]]);
 });

@@ -58,6 +58,13 @@ export async function doubleTap(target: Locator) {
 /** Waits a second before a check that nothing has happened, since no state shows that. */
 export const waitInVain = (page: Page) => page.waitForTimeout(1000);
 
+/** Verifies the user's age at the store, as they would in the browser. */
+export const verifyAge = (page: Page) =>
+  page.evaluate(() => {
+    const me = { adultVerification: { status: 'VERIFIED', message: null }, id: 'x', idx: 3150926 };
+    return window.host.store.answer({ path: 'Me' }, { body: { data: { me } } });
+  });
+
 export const bookPage = (page: Page) => page.getByTestId('bookPageList').last();
 
 /** Waits until a book's page has loaded and slid in. Moving buttons can't be pressed. */

@@ -13,6 +13,7 @@ import {
   openLink,
   STORE,
   storeRequests,
+  verifyAge,
   waitInVain,
   webPage,
 } from './phone';
@@ -22,6 +23,17 @@ const open = (page: Page, route: string, ...segments: string[]) =>
 
 const vendorCalls = (page: Page, vendor: string) =>
   page.evaluate(name => (window.host as Host).vendors(name).map(({ method, args }) => JSON.stringify([method, ...args])), vendor);
+
+/** Opens a page for adults, which first leads to the age verification. Returns the heading of that. */
+async function openAgeVerification(page: Page, os: string) {
+  await openApp(page, { os, user: 'unverified' });
+  const address = `../account/verify-adult?return_url=${encodeURIComponent(`${STORE}/coupon`)}`;
+  await page.evaluate(Location => window.host.store.answer({ path: '/order/adult' }, { status: 302, headers: { Location } }), address);
+  await open(page, 'WebView', `${STORE}/order/adult`);
+  const heading = webPage(page).getByRole('heading', { name: '성인 인증' });
+  await expect(heading).toBeVisible();
+  return heading;
+}
 
 const home = (page: Page) => page.getByRole('tab', { name: '홈' });
 
@@ -306,18 +318,12 @@ for (const os of ['android', 'ios']) {
 }
 
 test('a page that has just opened after an age verification opens again if the system ends its process', async ({ page }) => {
-  await openApp(page, { user: 'unverified' });
-  const address = `../account/verify-adult?return_url=${encodeURIComponent(`${STORE}/coupon`)}`;
-  await page.evaluate(Location => window.host.store.answer({ path: '/order/adult' }, { status: 302, headers: { Location } }), address);
-  await open(page, 'WebView', `${STORE}/order/adult`);
-  await expect(webPage(page).getByRole('heading', { name: '성인 인증' })).toBeVisible();
-  // The user verifies their age in another app.
+  await openAgeVerification(page, 'android');
+  await page.evaluate(() => window.host.background());
+  await verifyAge(page);
   await page.evaluate(async () => {
-    window.host.device({ activity: 'background' });
-    const me = { adultVerification: { status: 'VERIFIED', message: null }, id: 'x', idx: 3150926 };
-    await window.host.store.answer({ path: 'Me' }, { body: { data: { me } } });
     await window.host.store.answer({ path: '/order/adult' }, { body: '<h1>성인 만화</h1>' });
-    window.host.device({ activity: 'active' });
+    window.host.foreground();
   });
   const comics = webPage(page).getByRole('heading', { name: '성인 만화' });
   await expect(comics).toBeVisible();
@@ -421,12 +427,7 @@ test("a second link opens its page while the first link's page still loads its p
 test('an age verification on iOS stays open while its user looks at a notification, but not after a return from another app', async ({
   page,
 }) => {
-  await openApp(page, { os: 'ios', user: 'unverified' });
-  const address = `../account/verify-adult?return_url=${encodeURIComponent(`${STORE}/coupon`)}`;
-  await page.evaluate(Location => window.host.store.answer({ path: '/order/adult' }, { status: 302, headers: { Location } }), address);
-  await open(page, 'WebView', `${STORE}/order/adult`);
-  const verification = webPage(page).getByRole('heading', { name: '성인 인증' });
-  await expect(verification).toBeVisible();
+  const verification = await openAgeVerification(page, 'ios');
   // The stand-in phone itself is never "inactive".
   const become = (activity: string) => page.evaluate(state => void window.host.device({ activity: state as 'active' }), activity);
   await become('inactive');

@@ -23,7 +23,7 @@ interface Shown {
 }
 
 /** Opens another page without a new history entry. */
-export const replacePage = ({ current }: Shown['page'], url: string) =>
+const replacePage = ({ current }: Shown['page'], url: string) =>
   current?.injectJavaScript(`location.replace(${JSON.stringify(url)}); true;`);
 
 /** Decides where each page loads, and follows the loads. */
