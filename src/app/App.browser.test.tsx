@@ -31,7 +31,11 @@ beforeEach(() => {
   phone.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
   root = createRoot(phone);
 });
-afterEach(() => root.unmount());
+afterEach(async () => {
+  root.unmount();
+  // `hideLaunchScreen` calls the host in the next frame, which the next test would count as its own call.
+  await new Promise(requestAnimationFrame);
+});
 
 const called = (method: string, module = 'RNScreenManager') =>
   host
@@ -132,9 +136,10 @@ test("new launch values clear the server data, keep the user's settings, and lea
   for (const [pushed] of called('syncSettings', 'RNSettingsManager')) expect(pushed).toEqual(settings);
 });
 
-test("reports each change of screen once, and keeps a book's state until its last page has closed", async () => {
+test("reports each change of screen once, and keeps a book's state until its last page has slid away", async () => {
   const views = vi.spyOn(Analytics, 'logScreenView');
-  const changed = vi.fn();
+  const purchasedTypes = () => queryClient.getQueryData(['LastPurchasedTypeMap']);
+  const changed = vi.fn((_state: { routes: readonly { name: string }[] }) => purchasedTypes());
   const subscription = ScreenBridge.registerNavigationChangedEventListener(changed);
   await launch({ lastTabBar: 'Library' });
   const seen = async (change: () => unknown) => {
@@ -154,14 +159,15 @@ test("reports each change of screen once, and keeps a book's state until its las
   expect(await seen(() => openBook('100'))).toEqual(['contents_page']);
   queryClient.setQueryData(['LastPurchasedTypeMap'], { kept: 'rental' });
   expect(await seen(host.back)).toEqual(['contents_page']);
-  expect(queryClient.getQueryData(['LastPurchasedTypeMap'])).toHaveProperty('kept');
+  expect(purchasedTypes()).toHaveProperty('kept');
   expect(await seen(host.back)).toEqual(['library']);
-  expect(queryClient.getQueryData(['LastPurchasedTypeMap'])).toEqual({});
+  expect(changed.mock.results[0]!.value).toHaveProperty('kept');
+  await expect.poll(purchasedTypes).toEqual({});
 
   expect(await seen(() => host.emit('RNScreenManager', 'tabBarChangeRequest', 'ContentsSearch'))).toEqual(['search']);
   expect(called('resignNativeScreen')).toEqual([]);
   for (const _ of [1, 2]) await seen(() => host.link('quvo://QuvoOnly/romance'));
-  expect(changed.mock.lastCall![0].routes.map(({ name }: { name: string }) => name)).toEqual(['Root', 'QuvoOnly', 'QuvoOnly']);
+  expect(changed.mock.lastCall![0].routes.map(({ name }) => name)).toEqual(['Root', 'QuvoOnly', 'QuvoOnly']);
   subscription.remove();
 });
 

@@ -2,7 +2,7 @@ import { findFocusedRoute, NavigationContainer, type NavigationState } from '@re
 import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { routeNameEventScreenKeyGuard } from '#/analytics/names';
-import { RootStackName, RouteName, TabBarRouteName } from '#/base/route-names';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
@@ -22,7 +22,6 @@ import { loadScreens } from './later';
 import { useReportPerformance, useReportTotalViewCountIfPossible } from './navigation-reports';
 import { RootStackNavigator, type RootStackNavigatorProps } from './RootStackNavigator';
 import { isSameState } from './same-state';
-import { useResetContentsHome } from './useResetContentsHome';
 
 /** Delays links until all screens have loaded. The first render waits too, except on the store home without a link. */
 const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
@@ -46,7 +45,6 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   const shownRoute = useRef<ShownRoute>(undefined);
   const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
   const showNativeScreenView = useNativeScreenView();
-  const resetContentsHome = useResetContentsHome();
   const [links] = useState(() => linkingFrom(initialRouteName));
   useReportPerformance();
   useReportTotalViewCountIfPossible();
@@ -78,7 +76,6 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     // A nested stack is focused before its first screen exists. The next state has that screen.
     if (!routeNameEventScreenKeyGuard(route.name)) return;
 
-    if (!state.routes.some(({ name }) => name === RootStackName.ContentsHomeStack)) resetContentsHome();
     ActionSheetHandler.hideActionSheet();
     countView(route);
     ScreenBridge.emitNavigationChanged(state);
