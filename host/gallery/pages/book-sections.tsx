@@ -14,6 +14,7 @@ import { useGetHorizontalSectionList } from '#/screens/book-detail/data/shelves/
 import { ContinueOnViewer } from '#/screens/book-detail/sections/ContinueOnViewer';
 import { ContentsIntro } from '#/screens/book-detail/sections/introduction/ContentsIntro';
 import { PreviewContent } from '#/screens/book-detail/sections/preview/PreviewContent';
+import { usePreviewState } from '#/screens/book-detail/sections/preview/usePreviewState';
 import { RelatedSetBookSection } from '#/screens/book-detail/sections/related-sets/RelatedSetBookSection';
 import { ReviewSection } from '#/screens/book-detail/sections/reviews/ReviewSection';
 import { ContentsHomeHorizontalBookSection } from '#/screens/book-detail/sections/shelves/ContentsHomeHorizontalBookSection';
@@ -88,6 +89,7 @@ function Shelves({ book, collections }: ContentsHomeData) {
 }
 
 function Preview({ book, previewInfo, id, intro }: ContentsHomeData & { id?: string; intro?: string }) {
+  const preview = usePreviewState();
   const page = useRef(0);
   const [canContinue, setCanContinue] = useState(false);
   const place = useSharedValue(420);
@@ -99,6 +101,7 @@ function Preview({ book, previewInfo, id, intro }: ContentsHomeData & { id?: str
             bookId={id ?? previewInfo.previewBookId}
             file={book.file}
             intro={intro ?? book.introduction.description}
+            preview={preview}
             previewPageRef={page}
             logPreviewButtonEvent={({ button }) => report(String(button))}
             logPreviewIntroToggleEvent={isOpened => report(isOpened ? 'open' : 'close')}

@@ -13,6 +13,7 @@ import { BookListSkeleton } from '../placeholders/BookListSkeleton';
 import { NotForSaleBook } from '../placeholders/NotForSaleBook';
 import { PreviewContentSkeleton } from '../placeholders/PreviewContentSkeleton';
 import { PreviewContent } from '../sections/preview/PreviewContent';
+import { usePreviewState } from '../sections/preview/usePreviewState';
 import { SectionLayoutWrapper } from '../sections/SectionLayoutWrapper';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { BookPageSections } from './BookPageSections';
@@ -52,6 +53,7 @@ function OpenPage(page: PreviewPageProps) {
       setHeights(known => (known[part] === layout.height ? known : { ...known, [part]: layout.height }));
 
   const isPreviewVisible = usePreviewDecision(page);
+  const preview = usePreviewState();
   const previewPageRef = useRef(0);
   const headerRef = useRef<View>(null);
   const [isContinueOnViewerVisible, setIsContinueOnViewerVisible] = useState(false);
@@ -150,6 +152,7 @@ function OpenPage(page: PreviewPageProps) {
             bookId={previewInfo.previewBookId}
             file={book.file}
             intro={page.contentsIntro.content}
+            preview={preview}
             previewPageRef={previewPageRef}
             setIsContinueOnViewerVisible={setIsContinueOnViewerVisible}
             logPreviewButtonEvent={page.logPreviewButtonEvent}

@@ -6,28 +6,35 @@ import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { PreviewContent } from './PreviewContent';
+import { usePreviewState } from './usePreviewState';
 
 const allow = vi.fn<(isVisible: boolean) => void>();
 const log = vi.fn<(pressed: unknown) => void>();
+const settled = vi.fn();
 const previewPageRef = { current: -1 };
 
 interface Shown {
   bookId?: string;
   comic?: boolean;
   intro?: string;
+  /** Whether the page lies deep below other screens, which unmounts its content. */
+  isDeep?: boolean;
 }
 
-function Preview({ bookId = '20010001', comic = false, intro }: Shown) {
+function Preview({ bookId = '20010001', comic = false, intro, isDeep = false }: Shown) {
+  const preview = usePreviewState();
   return (
-    useFeatureFlagState().isFetched && (
+    useFeatureFlagState().isFetched &&
+    !isDeep && (
       <PreviewContent
-        {...{ bookId, intro, previewPageRef }}
+        {...{ bookId, intro, preview, previewPageRef }}
         file={{ comic, webtoon: false }}
         logPreviewButtonEvent={log}
         logPreviewIntroToggleEvent={log}
         setIsContinueOnViewerVisible={allow}
         onIntroLayout={() => {}}
         onLayout={({ nativeEvent }) => (height = nativeEvent.layout.height)}
+        onSettled={settled}
       />
     )
   );
@@ -96,6 +103,23 @@ test('content below a collapsed preview does not move when the pictures load', a
   }
   await pause(100);
   expect([...heights.add(height)]).toEqual([1500 + 98 + 16 + MARGINS]);
+});
+
+test('a preview that the user has opened returns as high as it was after other screens, and moves nothing', async () => {
+  await answer([{ width: 400, height: 4000 }]);
+  const intro = '하나 둘 '.repeat(80);
+  show({ intro });
+  await page.getByText('더보기').click();
+  await page.getByText('하나 둘').first().click();
+  const opened = 4000 + 10 * 22 + 2 * 16 + 16 + MARGINS;
+  await expect.poll(() => height).toBe(opened);
+  settled.mockClear();
+  show({ intro, isDeep: true });
+  height = 0;
+  show({ intro });
+  await expect.poll(() => height).not.toBe(0);
+  expect(height).toBe(opened);
+  expect(settled).not.toHaveBeenCalled();
 });
 
 test('a preview no higher than a collapsed one has no button to show more', async () => {

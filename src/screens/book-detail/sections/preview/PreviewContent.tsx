@@ -13,11 +13,13 @@ import { PreviewIntro } from './PreviewIntro';
 import { PreviewReader } from './PreviewReader';
 import { PreviewRefresh, REFRESH_HEIGHT } from './PreviewRefresh';
 import { usePreviewImages } from './usePreviewImages';
+import type { PreviewState } from './usePreviewState';
 
 interface Props extends Pick<PreviewPageProps, 'logPreviewButtonEvent' | 'logPreviewIntroToggleEvent'> {
   bookId: string;
   file: Pick<BookFile, 'comic' | 'webtoon'>;
   intro?: string;
+  preview: PreviewState;
   /** Set to the number of the page visible in the preview. */
   previewPageRef: RefObject<number>;
   setIsContinueOnViewerVisible(isVisible: boolean): void;
@@ -36,12 +38,15 @@ export function PreviewContent({
   onIntroLayout,
   onLayout,
   onSettled,
+  preview,
   previewPageRef,
   setIsContinueOnViewerVisible,
 }: Props) {
   const flag = useFeatureFlag(FlagKey.AppContentsHomePreview);
-  const [isCollapsed, setIsCollapsed] = useState(flag === 'A');
-  const { hasFailed, images, refresh } = usePreviewImages(bookId);
+  const [startsCollapsed] = useState(flag === 'A');
+  const isCollapsed = startsCollapsed && !preview.isWhole;
+  const { images, update } = preview;
+  const { hasFailed, refresh } = usePreviewImages(bookId, preview);
   const contentWidth = useContentWidth();
 
   // The height follows from the known sizes, so that the page doesn't move when the pictures load.
@@ -53,10 +58,10 @@ export function PreviewContent({
 
   const isWaiting = !isReady && !hasFailed;
   const box = useRef<View>(null);
-  const waitingHeight = useRef(0);
+  const waitingHeight = useRef<number>(undefined);
   const settle = useStableCallback(() => {
     const height = box.current?.getBoundingClientRect().height ?? 0;
-    if (!isWaiting) onSettled?.(waitingHeight.current, height);
+    if (!isWaiting && waitingHeight.current !== undefined) onSettled?.(waitingHeight.current, height);
     waitingHeight.current = height;
   });
   useLayoutEffect(() => settle(), [isWaiting, settle]);
@@ -73,14 +78,20 @@ export function PreviewContent({
 
   const showAll = () => {
     logPreviewButtonEvent({ button: 'read_more' });
-    setIsCollapsed(false);
+    update({ isWhole: true });
     setIsContinueOnViewerVisible(true);
   };
   return (
     <View ref={box} onLayout={onLayout}>
       <View style={[styles.content, hasFailed && styles.failed]}>
         {intro ? (
-          <PreviewIntro intro={intro} logPreviewIntroToggleEvent={logPreviewIntroToggleEvent} onIntroLayout={onIntroLayout} />
+          <PreviewIntro
+            intro={intro}
+            isOpened={preview.isIntroOpened}
+            logPreviewIntroToggleEvent={logPreviewIntroToggleEvent}
+            setIsOpened={isIntroOpened => update({ isIntroOpened })}
+            onIntroLayout={onIntroLayout}
+          />
         ) : null}
         <View style={{ height: readerHeight, marginTop: COMMON_SECTION_SEPARATOR }}>
           <PreviewReader

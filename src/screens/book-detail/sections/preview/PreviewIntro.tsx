@@ -13,6 +13,8 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   intro: string;
+  isOpened: boolean;
+  setIsOpened(isOpened: boolean): void;
   logPreviewIntroToggleEvent(isOpened: boolean): void;
   onIntroLayout: ViewProps['onLayout'];
 }
@@ -22,9 +24,8 @@ const CLOSED_LINES = 3;
 const OPENED_LINES = 10;
 const ARROW = 14;
 
-export function PreviewIntro({ intro, logPreviewIntroToggleEvent, onIntroLayout }: Props) {
+export function PreviewIntro({ intro, isOpened, logPreviewIntroToggleEvent, setIsOpened, onIntroLayout }: Props) {
   const [lineCount, setLineCount] = useState<number>();
-  const [isOpened, setIsOpened] = useState(false);
   const text = HTMLParser.parseBoldTag(intro, true);
 
   const toggle = () => {

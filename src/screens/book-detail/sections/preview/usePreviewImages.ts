@@ -1,31 +1,25 @@
-import { useEffect, useState } from 'react';
-import { getPreviewImages, type PreviewImage } from '#/api/preview-images';
+import { useEffect } from 'react';
+import { getPreviewImages } from '#/api/preview-images';
 import { useVisit } from '#/store/late-answers';
+import type { PreviewState } from './usePreviewState';
 
-/** Loads the pictures of a preview until there are some. */
-export function usePreviewImages(bookId: string) {
-  const [images, setImages] = useState<PreviewImage[]>([]);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [attempt, setAttempt] = useState(0);
+/** Loads the pictures of a preview until there are some. After a failure they load again once the user asks for it. */
+export function usePreviewImages(bookId: string, { failedId, images, update }: PreviewState) {
   const visit = useVisit();
-  const hasImages = images.length > 0;
+  const hasFailed = failedId === bookId;
+  const isWanted = images.length === 0 && !hasFailed;
 
   useEffect(() => {
-    if (hasImages) return;
-    const isWanted = visit.begin();
+    if (!isWanted) return;
+    const isCurrent = visit.begin();
     const settle = (answer?: Awaited<ReturnType<typeof getPreviewImages>>) => {
-      if (!isWanted()) return;
+      if (!isCurrent()) return;
       const found = answer?.images ?? [];
       // A preview without pictures counts as failed, or the page would wait forever.
-      setHasFailed(found.length === 0);
-      setImages(found);
+      update(found.length > 0 ? { images: found } : { failedId: bookId });
     };
     getPreviewImages(bookId).then(settle, () => settle());
-  }, [attempt, bookId, hasImages, visit]);
+  }, [bookId, isWanted, update, visit]);
 
-  const refresh = () => {
-    setHasFailed(false);
-    setAttempt(attempt + 1);
-  };
-  return { hasFailed, images, refresh };
+  return { hasFailed, refresh: () => update({ failedId: '' }) };
 }
