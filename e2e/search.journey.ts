@@ -4,6 +4,7 @@ import {
   doubleTap,
   events,
   expectBookPage,
+  inWebPage,
   expectHeld,
   holdStore,
   openApp,
@@ -46,6 +47,8 @@ test('search suggests titles while typing, opens a book, and repeats a search fr
   await button(page, "'겨울' 검색").click();
   const book = webPage(page).getByRole('link', { name: /^유리공과 겨울 대공/ });
   await book.scrollIntoViewIfNeeded();
+  // A late font would change the height of the titles.
+  await inWebPage(page, 'document.fonts.ready.then(() => true)');
   const place = await book.boundingBox();
   await book.click();
   await expectBookPage(page);

@@ -317,6 +317,50 @@ for (const os of ['android', 'ios']) {
   });
 }
 
+for (const os of ['android', 'ios']) {
+  test(`a web page opens again only once the app is in front, and signed in if its login was still open, on ${os}`, async ({ page }) => {
+    await openApp(page, { os });
+    await open(page, 'WebView', `${STORE}/order/history_cash`);
+    await webPage(page).getByRole('link', { name: '로그인' }).click();
+    await page.evaluate(() => window.host.endPages());
+    await waitInVain(page);
+    await answerPhone(page, '로그인', /책갈피/);
+    const history = webPage(page).getByText('캐시 충전');
+    await expect(history).toBeVisible();
+    expect(await storeRequests(page, '/order/history_cash')).toHaveLength(2);
+
+    await page.evaluate(() => window.host.background());
+    for (const _ of [1, 2]) {
+      await page.evaluate(() => window.host.endPages());
+      await waitInVain(page);
+    }
+    await page.evaluate(() => window.host.foreground());
+    await expect(history).toBeVisible();
+  });
+}
+
+test('an age verification stays open while its user confirms it in another app, and then opens the page for adults', async ({ page }) => {
+  const verification = await openAgeVerification(page, 'ios');
+  const confirmInApp = async (meanwhile: () => Promise<unknown>) => {
+    await inWebPage(page, `__navigate('identity://confirm')`);
+    const comeBack = page.getByRole('button', { name: '앱으로 돌아가기', exact: true });
+    await expect(comeBack).toBeVisible();
+    await meanwhile();
+    await comeBack.click();
+  };
+  await confirmInApp(() => inWebPage(page, `app.on('webViewResume', () => document.body.append('확인 중'))`));
+  await expect(webPage(page).getByText('확인 중')).toBeVisible();
+
+  await confirmInApp(() => page.evaluate(() => window.host.endPages()));
+  await expect(verification).toBeVisible();
+
+  await confirmInApp(async () => {
+    await verifyAge(page);
+    await page.evaluate(() => window.host.store.answer({ path: '/order/adult' }, { body: '<h1>성인 만화</h1>' }));
+  });
+  await expect(webPage(page).getByRole('heading', { name: '성인 만화' })).toBeVisible();
+});
+
 test('a page that has just opened after an age verification opens again if the system ends its process', async ({ page }) => {
   await openAgeVerification(page, 'android');
   await page.evaluate(() => window.host.background());

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { isAndroid, isIos } from '#/bridges/platform';
@@ -25,14 +25,7 @@ import { usePageLoads } from './usePageLoads';
 import { usePageMessages } from './usePageMessages';
 import { usePageReturn } from './usePageReturn';
 
-interface PagesProps extends Props {
-  /** Opens the first address in a new web view. */
-  restart: () => void;
-  /** Does the same after the system has ended the page's process, but not again and again. */
-  reopen: () => void;
-}
-
-function Pages({ restart, reopen, ...props }: PagesProps) {
+function Pages({ restart, reopen, ...props }: Props & Required<Pick<Props, 'restart' | 'reopen'>>) {
   const {
     url,
     style,
@@ -59,11 +52,20 @@ function Pages({ restart, reopen, ...props }: PagesProps) {
   const { feature } = useApp();
   const openBrowser = useOpenBrowser();
   const close = useCloseScreen();
-  const loads = usePageLoads({ page, visit, close }, props);
+
+  /** Opens a blank page again, once the app is in front: behind another app the system might end the next process too. */
+  const replaceBlankPage = (open = restart) => {
+    if (visit.isOver || visit.isLoginPending || AppState.currentState !== 'active') return;
+    // The first address may sign in the user that it was made for.
+    if (visit.hasUserLeft) close();
+    else open();
+  };
+  const loads = usePageLoads({ page, visit, close, replaceBlankPage }, props);
   const { source, isBackEnabled, isForwardEnabled, isInteractionBlocked } = loads;
 
   const post = (message: string) => page.current?.postMessage(message);
   const resume = () => {
+    if (visit.isBlank) return replaceBlankPage();
     if (visit.isForOtherAccount) return page.current?.reload();
     loads.askWhoStays();
     post(writeAppMessage(WebViewCallback.WEB_VIEW_RESUME));
@@ -117,11 +119,9 @@ function Pages({ restart, reopen, ...props }: PagesProps) {
     return isBackEnabled || !allowsBackForwardNavigationGestures;
   }, `${isFocused} ${isBackEnabled}`);
 
-  const replaceBlankPage = () => {
-    // The first address may sign in the user that it was made for.
-    if (visit.hasUserLeft) return close();
-    // After an adult verification `usePageReturn` opens the page again.
-    if (!visit.isOver && !visit.isAdultVerificationPending) reopen();
+  const endProcess = () => {
+    visit.processEnded();
+    replaceBlankPage(reopen);
   };
 
   const coverStyle = isBrowsingFeatureEnabled && { bottom: BROWSING_TOOLBAR_HEIGHT + HAIRLINE + bottom };
@@ -143,8 +143,8 @@ function Pages({ restart, reopen, ...props }: PagesProps) {
           webviewDebuggingEnabled={feature.isDeveloperMenuAvailable}
           originWhitelist={ANY_ORIGIN}
           allowsBackForwardNavigationGestures={allowsBackForwardNavigationGestures}
-          onContentProcessDidTerminate={replaceBlankPage}
-          onRenderProcessGone={replaceBlankPage}
+          onContentProcessDidTerminate={endProcess}
+          onRenderProcessGone={endProcess}
           {...rest}
           {...loads.handlers}
           injectedJavaScriptBeforeContentLoaded={`${PAGE_BEGAN_SCRIPT}\n${injectedJavaScriptBeforeContentLoaded}`}
@@ -177,9 +177,9 @@ function Pages({ restart, reopen, ...props }: PagesProps) {
 /** The store's web pages. If the system ends their process, the first one opens again. */
 export function WebView(props: Props) {
   const [openings, setOpenings] = useState(0);
-  const restart = () => setOpenings(count => count + 1);
+  const { restart = () => setOpenings(count => count + 1) } = props;
   const reopen = useReopening(restart);
-  return <Pages key={openings} {...props} restart={restart} reopen={reopen} />;
+  return <Pages key={openings} {...props} restart={restart} reopen={props.reopen ?? reopen} />;
 }
 
 const styles = StyleSheet.create({

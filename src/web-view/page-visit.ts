@@ -15,6 +15,12 @@ export class PageVisit {
   isLoginPageOnly: boolean;
   /** Whether the user has left for an adult verification, and the web view has nothing to show without it. */
   isAdultVerificationPending = false;
+  /** Whether the page has opened another app, such as one that confirms the user's age. */
+  hasOpenedApp = false;
+  /** Whether a login that the page has started is still open. */
+  isLoginPending = false;
+  /** Whether the system has ended the page's process. */
+  isBlank = false;
   /** Whether a user has signed in or out since the page began to load. */
   isForOtherAccount = false;
   /** Whether a user has signed out since the first page opened. */
@@ -37,6 +43,18 @@ export class PageVisit {
     return this.hasLeftApp || this.isFirstPageElsewhere;
   }
 
+  appOpened(): void {
+    this.hasOpenedApp = true;
+  }
+
+  loginChanged(isPending: boolean): void {
+    this.isLoginPending = isPending;
+  }
+
+  processEnded(): void {
+    this.isBlank = true;
+  }
+
   accountChanged(): void {
     this.isForOtherAccount = true;
   }
@@ -54,6 +72,7 @@ export class PageVisit {
   }
 
   loadStarted(url: string): void {
+    this.isBlank = false;
     this.isForOtherAccount = false;
     // A foreign page resets `isStoreInFront` now. A store page sets it only in `pageBegan`, since the old page can
     // request addresses until then.

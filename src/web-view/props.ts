@@ -36,6 +36,10 @@ export interface Props extends PageLoadProps, Omit<WebViewProps, keyof PageLoadP
   isBrowsingFeatureEnabled?: boolean;
   /** Messages that only this screen handles. Pages receive these names along with the app's own. */
   webViewCallbackValues?: readonly string[];
+  /** Opens the first page again. By default, in a new web view. */
+  restart?: () => void;
+  /** Does the same after the system has ended the page's process, but not again and again. */
+  reopen?: () => void;
   /** A web view that isn't shown ignores the back key. */
   isShown?: boolean;
   ref?: Ref<WebViewHandle>;

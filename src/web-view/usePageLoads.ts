@@ -20,6 +20,7 @@ interface Shown {
   page: RefObject<PlatformWebView | null>;
   visit: PageVisit;
   close: () => void;
+  replaceBlankPage: () => void;
 }
 
 /** Opens another page without a new history entry. */
@@ -27,7 +28,7 @@ const replacePage = ({ current }: Shown['page'], url: string) =>
   current?.injectJavaScript(`location.replace(${JSON.stringify(url)}); true;`);
 
 /** Decides where each page loads, and follows the loads. */
-export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: PageLoadProps) {
+export function usePageLoads({ page, visit, close, replaceBlankPage }: Shown, { url, ...screen }: PageLoadProps) {
   /** Address to load, or empty while there is nothing to show. */
   const [source, setSource] = useState('');
   /** Address of the current page, which its links and scripts change too. */
@@ -45,9 +46,11 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   };
 
   const finishLogin = (isLoggedIn: boolean, returnUrl?: string) => {
+    visit.loginChanged(false);
     // A web view that was opened only for a login has no page to go back to.
     const isDone = isLoggedIn ? !returnUrl && !visit.hasLoaded : visit.isLoginPageOnly;
     if (isDone) return close();
+    if (visit.isBlank && visit.hasLoaded) return replaceBlankPage();
     if (returnUrl) load(returnUrl);
     else if (isLoggedIn) page.current?.reload();
     else handleInteractionBlock(false);
@@ -64,6 +67,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
 
   const applyRules = (request: LoadRequest): boolean => {
     if (openOtherApp(request.url)) {
+      visit.appOpened();
       handleInteractionBlock(false);
       return false;
     }
@@ -74,6 +78,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       isAskedByStore: visit.isStoreInFront,
       handleInteractionBlock: isBlocked => {
         isLoginStarted = isBlocked;
+        visit.loginChanged(isBlocked);
         handleInteractionBlock(isBlocked);
       },
       isBackToScreenWhenOutlinkRedirectionInFirstLoad: visit.hasLeftApp,

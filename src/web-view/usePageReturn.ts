@@ -22,11 +22,13 @@ export function usePageReturn({ visit, close, resume, restart }: Options) {
   const finishVerification = async () => {
     const { data, isSuccess } = await refetchMe();
     if (isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified) restart();
+    // The page goes on by itself with what the other app has confirmed.
+    else if (visit.hasOpenedApp) resume();
     else close();
   };
 
   const comeBack = useStableCallback((wasAway: boolean) => {
-    if (!isFocused || !visit.hasLoaded) return;
+    if (!isFocused || !(visit.hasLoaded || visit.isBlank)) return;
     if (wasAway && visit.isAdultVerificationPending) void finishVerification();
     else if (visit.isOver) close();
     else resume();

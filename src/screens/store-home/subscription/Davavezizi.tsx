@@ -54,7 +54,8 @@ export function Davavezizi({ genres, header }: Props) {
     setIsRefreshing(false);
   };
   const giveUp = useStableCallback(fail);
-  const reopen = useReopening(() => setReloadCount(count => count + 1), fail);
+  const restart = () => setReloadCount(count => count + 1);
+  const reopen = useReopening(restart, fail);
   const isBlank = loadedPage === pageKey && !isRendered;
   useEffect(() => {
     if (!isBlank) return;
@@ -64,7 +65,7 @@ export function Davavezizi({ genres, header }: Props) {
 
   const retry = async () => {
     setIsRefreshing(true);
-    setReloadCount(count => count + 1);
+    restart();
     setIsServiceError(false);
     await sleep(REFRESHING_TIME_MS);
     setIsRefreshing(false);
@@ -88,8 +89,8 @@ export function Davavezizi({ genres, header }: Props) {
             injectedJavaScript={script}
             injectedJavaScriptBeforeContentLoaded={script}
             webViewCallbackValues={webViewCallbackValues}
-            onContentProcessDidTerminate={reopen}
-            onRenderProcessGone={reopen}
+            restart={restart}
+            reopen={reopen}
             onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
             // An error response has no genre bar and never sends `initialRendered`.
             onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 400 && fail()}
