@@ -140,6 +140,21 @@ test('a line separates the toolbar from the web page, but only in the light them
   await expect(line).toHaveCSS('opacity', '0');
 });
 
+test('a payment in the cart keeps its title while the hidden wish list loads again', async ({ page }) => {
+  await openApp(page, { os: 'ios', user: 'reader' });
+  await open(page, 'CartWebView', `${STORE}/wishlist`);
+  await page.getByRole('tab', { name: '카트', exact: true }).click();
+  const cart = page.locator('iframe').first().contentFrame();
+  await cart.getByRole('button', { name: '구매하기' }).click();
+  const title = page.getByText('결제', { exact: true });
+  await expect(title).toBeVisible();
+  await inWebPage(page, `__navigate('/wishlist?again')`);
+  await expect.poll(async () => (await storeRequests(page, '/wishlist')).length).toBe(2);
+  await expect(webPage(page).getByRole('heading', { name: '위시리스트' })).toBeAttached();
+  await expect(title).toBeVisible();
+  await expect(page.getByRole('tab', { name: '위시리스트' })).toBeHidden();
+});
+
 test('turning a tablet does not interrupt a payment in the cart', async ({ page }) => {
   await page.setViewportSize({ width: 820, height: 1180 });
   await openApp(page, { user: 'reader' });

@@ -92,7 +92,8 @@ export function CartWish({ initialUrl, initialTabIndex, isBackButtonVisible, han
       isTabVisible,
       isBackButtonVisible,
       canGoPage,
-      onLoadProgress: followProgress,
+      // The page of the other tab may load meanwhile, for instance after the system has ended its process.
+      onLoadProgress: index === tabIndex ? followProgress : undefined,
       onShouldStartLoadWithRequest:
         index === CartWishTabIndex.Cart ? followLink(index, CartWishTabIndex.Wish) : followLink(index, CartWishTabIndex.Cart),
       pageRef: index === CartWishTabIndex.Cart ? cartPage : wishPage,
