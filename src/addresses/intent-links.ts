@@ -1,4 +1,4 @@
-import { readPageUrl } from './urls';
+import { decodeAscii, readPageUrl } from './urls';
 
 interface IntentLink {
   /** The wrapped address, which starts with the scheme of the app that it opens. */
@@ -17,8 +17,9 @@ export function readIntentLink(link: string): IntentLink | undefined {
   const setting = (name: string) => new RegExp(`(?:^|;)${name}=([^;]+)`).exec(settings)?.[1];
   const scheme = /^[\w+.-]+$/.exec(setting('scheme') ?? '')?.[0];
   const app = /^[\w.]+$/.exec(setting('package') ?? '')?.[0];
-  const fallback = setting('S.browser_fallback_url');
-  const fallbackUrl = (fallback && readPageUrl(fallback)?.href) || (app && `market://details?id=${app}`);
+  const fallback = setting('S.browser_fallback_url') ?? '';
+  const appPage = /^market[:%]/i.test(fallback) ? decodeAscii(fallback) : app && `market://details?id=${app}`;
+  const fallbackUrl = (/^https?[:%]/i.test(fallback) && readPageUrl(fallback)?.href) || appPage;
   const url = scheme ? `${scheme}:${address}` : /^[a-z][\w+.-]*:/i.test(address) ? address : fallbackUrl;
   return url ? { url, fallbackUrl } : undefined;
 }

@@ -36,10 +36,15 @@ test('an intent link without an installed app opens its web page, or else the ap
   host.answer('Linking', 'openURL', async (url: string) => {
     if (url.startsWith('card:')) throw new Error('No Activity found to handle Intent');
   });
-  for (const settings of [`package=card.app;S.browser_fallback_url=${fallback}`, 'package=card.app']) {
+  for (const [settings, opened] of [
+    [`package=card.app;S.browser_fallback_url=${fallback}`, 'https://card.example/?a=b%20c'],
+    ['package=card.app', 'market://details?id=card.app'],
+    ['S.browser_fallback_url=market://details?id=other.app', 'market://details?id=other.app'],
+    [`package=card.app;S.browser_fallback_url=${encodeURIComponent('market://details?id=other.app')}`, 'market://details?id=other.app'],
+    ['package=card.app;S.browser_fallback_url=onestore%3A%2F%2Fcard', 'market://details?id=card.app'],
+  ]) {
+    host.clear();
     openOtherApp(`intent://pay#Intent;scheme=card;${settings};end`);
+    await expect.poll(() => host.calls('Linking').map(({ args }) => args[0])).toEqual(['card://pay', opened]);
   }
-  await expect
-    .poll(() => host.calls('Linking').map(({ args }) => args[0]))
-    .toEqual(['card://pay', 'card://pay', 'https://card.example/?a=b%20c', 'market://details?id=card.app']);
 });
