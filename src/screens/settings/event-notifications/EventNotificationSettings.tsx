@@ -26,7 +26,10 @@ export function EventNotificationSettings() {
         <EventNotificationList />
       ) : (
         <BrightPage>
-          <NeedAuthorization screenName={screenName} />
+          {/* The prompt covers its parent, so this one ends above the system's bar. */}
+          <View style={styles.page}>
+            <NeedAuthorization screenName={screenName} />
+          </View>
         </BrightPage>
       )}
     </SettingsFrame>
