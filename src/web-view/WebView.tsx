@@ -177,7 +177,7 @@ function Pages({ restart, reopen, ...props }: Props & Required<Pick<Props, 'rest
 /** The store's web pages. If the system ends their process, the first one opens again. */
 export function WebView(props: Props) {
   const [openings, setOpenings] = useState(0);
-  const { restart = () => setOpenings(count => count + 1) } = props;
+  const restart = props.restart ?? (() => setOpenings(count => count + 1));
   const reopen = useReopening(restart);
   return <Pages key={openings} {...props} restart={restart} reopen={props.reopen ?? reopen} />;
 }

@@ -95,7 +95,7 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     input.current?.blur();
     dispatch({ type: 'rest' });
   };
-  useKeyboardHidden(rest);
+  const writeOn = useKeyboardHidden(rest);
 
   useBackKey(() => {
     if (!isFocused || !url) return false;
@@ -116,7 +116,10 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     removeHistory,
     rest,
     type: (text: string) => dispatch({ type: 'type', keyword: text }),
-    focus: () => dispatch({ type: 'focus', isOnline }),
+    focus() {
+      writeOn();
+      dispatch({ type: 'focus', isOnline });
+    },
     clear() {
       Analytics.logEvent(screenName, 'select', 'reset_keyword');
       input.current?.focus();

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { isAndroid } from '#/bridges/platform';
 import { useStableCallback } from '#/hooks/useStableCallback';
@@ -8,24 +8,27 @@ const CHANGE_MS = 500;
 
 /**
  * Calls back when the keyboard was hidden, unless `isIgnored` returns true then. Only Android hides it while the text field
- * keeps the focus.
+ * keeps the focus. The returned function prevents the call if the user begins to write again meanwhile, since the next
+ * keyboard may take longer to open.
  */
-export function useKeyboardHidden(onHidden: () => void, isIgnored = () => false): void {
+export function useKeyboardHidden(onHidden: () => void, isIgnored = () => false): () => void {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const writeOn = useCallback(() => clearTimeout(timer.current), []);
   const notify = useStableCallback(onHidden);
   const ignores = useStableCallback(isIgnored);
   useEffect(() => {
     if (!isAndroid()) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
     const subscription = Keyboard.addListener('keyboardDidHide', () => {
-      clearTimeout(timer);
+      writeOn();
       if (ignores()) return;
-      timer = setTimeout(() => {
+      timer.current = setTimeout(() => {
         if (!Keyboard.isVisible() && !ignores()) notify();
       }, CHANGE_MS);
     });
     return () => {
-      clearTimeout(timer);
+      writeOn();
       subscription.remove();
     };
-  }, [ignores, notify]);
+  }, [ignores, notify, writeOn]);
+  return writeOn;
 }

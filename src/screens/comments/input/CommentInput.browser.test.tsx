@@ -16,6 +16,7 @@ import { ToastController } from '#/ui/toast/ToastController';
 import { host } from '#host/host';
 import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
+import { hideKeyboard } from '#host/toolkit/keyboard';
 import { followSentText } from '../state/refused-texts';
 import { CommentInput, type CommentInputHandle } from './CommentInput';
 
@@ -282,4 +283,21 @@ test('a refused revision is kept until its writer clears it, and hidden from oth
   await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
   expect(text()).toBe('');
   expect(await reopen()).toBe('잘 봤어요');
+});
+
+test.each([
+  ['left the field', () => (field.element() as HTMLElement).blur()],
+  ['hidden the keyboard with the back key', hideKeyboard],
+])('a revision that begins right after the user has %s goes on', async (_, hide) => {
+  show({ isReplyInput: true });
+  await userEvent.click(field);
+  await expect.poll(Keyboard.isVisible).toBe(true);
+  hide();
+  // A phone's next keyboard takes a while to open.
+  const isVisible = vi.spyOn(Keyboard, 'isVisible').mockReturnValue(false);
+  await revise();
+  await pause(800);
+  isVisible.mockRestore();
+  await expect.element(page.getByRole('button', { name: '수정', exact: true })).toBeVisible();
+  expect(document.activeElement).toBe(field.element());
 });

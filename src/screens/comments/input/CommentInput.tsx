@@ -79,7 +79,15 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   // The user may have started another text before the response.
   useImperativeHandle(ref, () => ({ onSubmitSuccess: sent => draft === sent && setDraft() }));
 
+  // Android's back key only hides the keyboard, and the field would keep the focus. Dialogs and other apps hide it too, but
+  // the user goes on writing afterwards.
+  const writeOn = useKeyboardHidden(
+    () => field.current?.blur(),
+    () => Boolean(ModalHandler.getType()) || AppState.currentState === 'background',
+  );
+
   const beginRevision = useStableCallback((comment: CommentItem) => {
+    writeOn();
     const revised = untakenRevisions.get(keyOf(comment)) ?? comment;
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
@@ -106,6 +114,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   };
 
   const enter = () => {
+    writeOn();
     if (isFocused) return;
     setIsFocused(true);
     if (!editComment) setIsSpoiler(false);
@@ -134,13 +143,6 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     // A later revision may be pending, and may be refused.
     if ((await revise(text, isSpoiler)) && untakenRevisions.get(key) === sent) untakenRevisions.delete(key);
   };
-
-  // Android's back key only hides the keyboard, and the field would keep the focus. Dialogs and other apps hide it too, but
-  // the user goes on writing afterwards.
-  useKeyboardHidden(
-    () => field.current?.blur(),
-    () => Boolean(ModalHandler.getType()) || AppState.currentState === 'background',
-  );
 
   const submit = () => {
     if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
