@@ -39,8 +39,9 @@ test('a user writes, revises and deletes a comment, and another user replies and
   await pressAt(page, '따뜻했어요', '답글 0');
   await sendReply(page, '저도 그 장면이 좋았어요');
   await expect(page.getByText('답글이 등록되었습니다.')).toBeVisible();
-  await expect(page.getByText('저도 그 장면이 좋았어요')).toBeVisible();
+  // Until the text field is empty, the text stands there too.
   await expect(field(page)).toHaveValue('');
+  await expect(page.getByText('저도 그 장면이 좋았어요')).toBeVisible();
   await pressAt(page, '따뜻했어요', '차단');
   await expect(page.getByText('bookmark_ham님을 차단하시겠습니까?')).toBeVisible();
   await press(page, '차단');

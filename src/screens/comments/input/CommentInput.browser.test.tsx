@@ -295,7 +295,11 @@ test.each([
   hide();
   // A phone's next keyboard takes a while to open.
   const isVisible = vi.spyOn(Keyboard, 'isVisible').mockReturnValue(false);
+  const opened = vi.fn();
+  const subscription = Keyboard.addListener('keyboardDidShow', opened);
   await revise();
+  await expect.poll(() => opened).toHaveBeenCalled();
+  subscription.remove();
   await pause(800);
   isVisible.mockRestore();
   await expect.element(page.getByRole('button', { name: '수정', exact: true })).toBeVisible();

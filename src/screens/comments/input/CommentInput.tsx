@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AppState, Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import type { CommentItem } from '#/api/comment-records';
 import { RouteName } from '#/base/route-names';
@@ -92,12 +92,21 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
   });
+  /** Android opens no keyboard for a field that has the focus already, so the field gives it up for a moment. */
+  const isFocusReturning = useRef(false);
+  const openKeyboard = useCallback(() => {
+    if (field.current?.isFocused() && !Keyboard.isVisible()) {
+      isFocusReturning.current = true;
+      field.current.blur();
+    }
+    field.current?.focus();
+  }, []);
   useEffect(() => {
     if (!editComment) return;
     beginRevision(editComment);
     // The field takes the focus only once it is editable.
-    return afterLayout(() => field.current?.focus());
-  }, [editComment, beginRevision]);
+    return afterLayout(openKeyboard);
+  }, [editComment, beginRevision, openKeyboard]);
 
   // The next user must see neither the revision nor its spoiler mark.
   const endWriting = useStableCallback(() => {
@@ -115,6 +124,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 
   const enter = () => {
     writeOn();
+    isFocusReturning.current = false;
     if (isFocused) return;
     setIsFocused(true);
     if (!editComment) setIsSpoiler(false);
@@ -183,7 +193,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
           style={styles.field}
           themeInputStyle={inputColours}
           value={text}
-          onBlur={leave}
+          onBlur={() => isFocusReturning.current || leave()}
           onChangeText={change}
           onFocus={enter}
         />

@@ -70,7 +70,8 @@ export const SerialBookComment = memo(function SerialBookComment({
                 hasBlind={Boolean(blindType)}
                 isMyComment={isMyComment}
                 isScreened={isScreened}
-                selectEditComment={() => selectEditComment(comment)}
+                // A copy, since a second press begins the revision anew.
+                selectEditComment={() => selectEditComment({ ...comment })}
                 userId={userId}
                 userIdx={userIdx}
               />
