@@ -95,7 +95,7 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     input.current?.blur();
     dispatch({ type: 'rest' });
   };
-  const writeOn = useKeyboardHidden(rest);
+  const keepWriting = useKeyboardHidden(rest);
 
   useBackKey(() => {
     if (!isFocused || !url) return false;
@@ -117,7 +117,7 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     rest,
     type: (text: string) => dispatch({ type: 'type', keyword: text }),
     focus() {
-      writeOn();
+      keepWriting();
       dispatch({ type: 'focus', isOnline });
     },
     clear() {

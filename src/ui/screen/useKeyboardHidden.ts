@@ -13,22 +13,22 @@ const CHANGE_MS = 500;
  */
 export function useKeyboardHidden(onHidden: () => void, isIgnored = () => false): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const writeOn = useCallback(() => clearTimeout(timer.current), []);
+  const keepWriting = useCallback(() => clearTimeout(timer.current), []);
   const notify = useStableCallback(onHidden);
   const ignores = useStableCallback(isIgnored);
   useEffect(() => {
     if (!isAndroid()) return;
     const subscription = Keyboard.addListener('keyboardDidHide', () => {
-      writeOn();
+      keepWriting();
       if (ignores()) return;
       timer.current = setTimeout(() => {
         if (!Keyboard.isVisible() && !ignores()) notify();
       }, CHANGE_MS);
     });
     return () => {
-      writeOn();
+      keepWriting();
       subscription.remove();
     };
-  }, [ignores, notify, writeOn]);
-  return writeOn;
+  }, [ignores, notify, keepWriting]);
+  return keepWriting;
 }

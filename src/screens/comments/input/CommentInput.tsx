@@ -81,13 +81,13 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 
   // Android's back key only hides the keyboard, and the field would keep the focus. Dialogs and other apps hide it too, but
   // the user goes on writing afterwards.
-  const writeOn = useKeyboardHidden(
+  const keepWriting = useKeyboardHidden(
     () => field.current?.blur(),
     () => Boolean(ModalHandler.getType()) || AppState.currentState === 'background',
   );
 
   const beginRevision = useStableCallback((comment: CommentItem) => {
-    writeOn();
+    keepWriting();
     const revised = untakenRevisions.get(keyOf(comment)) ?? comment;
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
@@ -123,7 +123,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   };
 
   const enter = () => {
-    writeOn();
+    keepWriting();
     isFocusReturning.current = false;
     if (isFocused) return;
     setIsFocused(true);
