@@ -92,8 +92,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
   });
-  /** Android opens no keyboard for a field that has the focus already, so the field gives it up for a moment. */
   const isFocusReturning = useRef(false);
+  /** Android opens no keyboard for a field that has the focus already, so the field gives it up for a moment. */
   const openKeyboard = useCallback(() => {
     if (field.current?.isFocused() && !Keyboard.isVisible()) {
       isFocusReturning.current = true;

@@ -21,5 +21,5 @@ export function usePreviewImages(bookId: string, { failedId, images, update }: P
     getPreviewImages(bookId).then(settle, () => settle());
   }, [bookId, isWanted, update, visit]);
 
-  return { hasFailed, refresh: () => update({ failedId: '' }) };
+  return { hasFailed, refresh: () => update({ failedId: undefined }) };
 }

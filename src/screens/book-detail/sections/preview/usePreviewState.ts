@@ -4,7 +4,7 @@ import type { PreviewImage } from '#/api/preview-images';
 const initialState = {
   images: [] as PreviewImage[],
   /** The book whose pictures have failed to load. */
-  failedId: '',
+  failedId: undefined as string | undefined,
   /** Whether the user has opened the whole preview. */
   isWhole: false,
   isIntroOpened: false,
