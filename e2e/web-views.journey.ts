@@ -330,9 +330,7 @@ for (const os of ['android', 'ios']) {
     await expect(page.locator('iframe')).toHaveCount(0);
     expect(await storeRequests(page, '/coupon')).toHaveLength(2);
   });
-}
 
-for (const os of ['android', 'ios']) {
   test(`a web page opens again only once the app is in front, and signed in if its login was still open, on ${os}`, async ({ page }) => {
     await openApp(page, { os });
     await open(page, 'WebView', `${STORE}/order/history_cash`);

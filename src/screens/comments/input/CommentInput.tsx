@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AppState, Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import type { CommentItem } from '#/api/comment-records';
 import { RouteName } from '#/base/route-names';
@@ -93,20 +93,19 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     setIsSpoiler(revised.isSpoiler ?? false);
   });
   const isFocusReturning = useRef(false);
-  /** Android opens no keyboard for a field that has the focus already, so the field gives it up for a moment. */
-  const openKeyboard = useCallback(() => {
-    if (field.current?.isFocused() && !Keyboard.isVisible()) {
-      isFocusReturning.current = true;
-      field.current.blur();
-    }
-    field.current?.focus();
-  }, []);
   useEffect(() => {
     if (!editComment) return;
     beginRevision(editComment);
     // The field takes the focus only once it is editable.
-    return afterLayout(openKeyboard);
-  }, [editComment, beginRevision, openKeyboard]);
+    return afterLayout(() => {
+      // Android opens no keyboard for a field that has the focus already, so the field gives it up for a moment.
+      if (field.current?.isFocused() && !Keyboard.isVisible()) {
+        isFocusReturning.current = true;
+        field.current.blur();
+      }
+      field.current?.focus();
+    });
+  }, [editComment, beginRevision]);
 
   // The next user must see neither the revision nor its spoiler mark.
   const endWriting = useStableCallback(() => {
